@@ -78,7 +78,7 @@ const ledgerEntry = object({
   at: number(),
   gems: optional(number(), 0),
   coins: optional(number(), 0),
-  /** They save its row of days. */
+  /** Each saves the days in a row when a day is missed. */
   shields: optional(number(), 0),
   /** What the child has got for it, by its number in the shops. */
   item: optional(number()),

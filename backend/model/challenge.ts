@@ -24,9 +24,9 @@ interface Row {
   awards: Map<number, number>
   /** Days on which a challenge began. */
   begun: Set<number>
-  /** Of the challenge that runs, or was finished today. */
+  /** Days of the challenge that runs, or was finished today. */
   days: number
-  /** Without a gap, through all challenges. */
+  /** Days in a row, counted on from one challenge to the next. */
   inRow: number
   finished: number
   shields: number

@@ -9,7 +9,7 @@ const grades = ['一年级', '二年级', '三年级', '四年级', '五年级',
 const largestNumber = 99
 const longestName = 20
 
-/** So many, and the class has a ranking of its own. */
+/** From so many classmates on, a class has a ranking of its own. */
 const completeAt = 5
 
 /** The sample children in each class by its number. Who joins another one founds it. */

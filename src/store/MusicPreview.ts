@@ -6,7 +6,7 @@ import type { StoreProduct } from './gemStoreApi'
 
 /** One piece of music at a time, to hear before it is chosen. */
 export class MusicPreview {
-  /** Its record turns. */
+  /** The piece that is heard: its record turns. */
   playing?: number = undefined
   private player?: AudioPlayer = undefined
 

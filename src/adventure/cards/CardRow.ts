@@ -18,7 +18,7 @@ export class CardRow {
     private readonly stage: StageStatusNotifier,
   ) {}
 
-  /** Nothing stands there any more. */
+  /** All its cards have gone. */
   get left(): boolean {
     return this.endedCount === this.length
   }

@@ -16,7 +16,7 @@ export class WhackHud {
   points = 0
   combo = 0
   prompt?: Prompt = undefined
-  /** Of each kind, how many the child holds. */
+  /** How many of each kind the child holds. */
   props: { prop: Prop; count: number }[] = []
 
   constructor() {

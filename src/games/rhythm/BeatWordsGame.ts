@@ -293,7 +293,7 @@ export class BeatWordsGame extends ScreenState {
     this.choosingMode = true
   }
 
-  /** It is seen for a moment which one it was. */
+  /** The choice is shown for a moment before the game goes on with it. */
   async pickMode(mode: BeatWordsMode): Promise<void> {
     const first = !this.picked
     this.picked = mode

@@ -57,7 +57,7 @@ export class WordCard extends Container {
     await this.play('draw_card')
   }
 
-  /** Nothing is asked for a while. */
+  /** Takes the card away while nothing is asked. */
   async putAway(): Promise<void> {
     await Promise.all([this.drop(), this.showAbove('', '')])
   }

@@ -50,7 +50,7 @@ export class CourseMap extends ScreenState {
   readonly refusal = new Refusal(this)
   /** The side from which the last level came. */
   cameFrom: -1 | 0 | 1 = 0
-  /** So many times the child has gone farther than to the next page. */
+  /** Counts the changes of level, and the ways back to the own one: the map is drawn anew with each. */
   moves = 0
   /** The course that the child opened last. */
   private latest: number | undefined

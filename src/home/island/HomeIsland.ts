@@ -66,7 +66,7 @@ export class HomeIsland extends ScreenState {
   wayBack?: 'back' | 'forward' = undefined
   /** The lesson whose new stars fly in. */
   praised?: number = undefined
-  /** Of Moq, so that his flag is never beyond the edge of the screen. */
+  /** On which side of Moq his flag flies, so that it is never beyond the edge of the screen. */
   flagSide: 'left' | 'right' = 'right'
   readonly moq = this.holding(new CourseMapAvatar())
   private strip?: StripMotion = undefined

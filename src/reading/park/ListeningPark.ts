@@ -24,7 +24,7 @@ interface ParkArgs {
 
 /** Whoever has heard so much of a song knows it. */
 const heardPart = 0.9
-/** Without a finger on it. */
+/** So long the volume stays in sight after the last touch. */
 const volumeMs = 3000
 /** Until the home page is there, which has the music again. */
 const musicAfterMs = 200

@@ -13,7 +13,7 @@ import { missingIn, obstacle } from './mallRules'
 /** Real things for the coins that learning brings. */
 export class PointsMallPage extends ScreenState {
   goods: readonly PointsGoods[] = []
-  /** Its dialog is open. */
+  /** The prize whose dialog is open. */
   chosen?: PointsGoods = undefined
 
   /** The coins are read as well: they may have grown since the sign-in, or gone on another device. */

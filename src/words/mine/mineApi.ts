@@ -11,7 +11,7 @@ const count = nullish(number(), 0)
 const ownPack = {
   userWordPackId: number(),
   packTemplateId: number(),
-  /** Nothing where it stands by itself. */
+  /** Missing where the pack belongs to no album. */
   userWordAlbumId: nullish(number()),
   title: nullish(string(), '单词包'),
   description: text,

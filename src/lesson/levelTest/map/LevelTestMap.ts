@@ -46,7 +46,7 @@ export class LevelTestMap extends ScreenState {
     new SkeletonPlayer('assets/x/spine/moq_2/moq_2', { skin: 'moq', animation: 'normal/stand' }),
   )
   private strip?: StripMotion = undefined
-  /** Nothing says yet where it should look first. */
+  /** The child has no level yet: it is asked to judge itself first. */
   private isStranger = false
 
   override async load(): Promise<void> {
