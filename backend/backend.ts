@@ -5,7 +5,7 @@ import { api } from './http/api'
 import { Faults } from './http/Faults'
 import { logRequests } from './http/log'
 import { Accounts } from './model/Accounts'
-import { Newcomers } from './model/Newcomers'
+import { PhonelessLogins } from './model/PhonelessLogins'
 import { Recordings } from './model/Recordings'
 import { SmsCodes } from './model/SmsCodes'
 import { Resources } from './resources/Resources'
@@ -40,7 +40,7 @@ export function createBackend({
   const services: Services = {
     accounts: new Accounts(join(stateFolder, 'accounts'), now, log),
     smsCodes: new SmsCodes(now),
-    newcomers: new Newcomers(now),
+    phonelessLogins: new PhonelessLogins(now),
     recordings: new Recordings(join(stateFolder, 'recordings'), now),
     resources: new Resources(join(import.meta.dirname, '../.cache/resources')),
     tablet: { isLearningDevice: false, hasOffer: false },

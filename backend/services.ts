@@ -1,5 +1,5 @@
 import type { Accounts } from './model/Accounts'
-import type { Newcomers } from './model/Newcomers'
+import type { PhonelessLogins } from './model/PhonelessLogins'
 import type { Recordings } from './model/Recordings'
 import type { SmsCodes } from './model/SmsCodes'
 import type { Resources } from './resources/Resources'
@@ -8,7 +8,7 @@ import type { Resources } from './resources/Resources'
 export interface Services {
   accounts: Accounts
   smsCodes: SmsCodes
-  newcomers: Newcomers
+  phonelessLogins: PhonelessLogins
   resources: Resources
   recordings: Recordings
   /** What it is and which shop it came from; `/dev/` changes it for everybody. */

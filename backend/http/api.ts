@@ -8,7 +8,7 @@ import type { Services } from '../services'
 import { parametersOf, readBody } from './body'
 import { callerOf, doneFor } from './callerOf'
 import { type Endpoint, type Endpoints, LoginEnded, lateBy, Refusal } from './endpoint'
-import { Repeats } from './Repeats'
+import { RepeatedRequests } from './RepeatedRequests'
 import { sameSignature, signatureOf } from './signature'
 import { tokenOf } from './token'
 
@@ -28,7 +28,7 @@ interface Answer {
 export function api(areas: Endpoints[], services: Services, signingKey: string): Router {
   const router = Router({ caseSensitive: true })
   const paths = new Set<string>()
-  const repeats = new Repeats<Answer>(services.now)
+  const repeats = new RepeatedRequests<Answer>(services.now)
   /** Photos are read for children only. */
   const onlyOurFiles = (request: Request, response: Response, next: NextFunction) => {
     if (!request.is('multipart/form-data') || childOf(request, services)) next()

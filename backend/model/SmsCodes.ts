@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto'
 import { Refusal } from '../http/endpoint'
-import { Lately } from './Lately'
+import { RecentEvents } from './RecentEvents'
 
 const minute = 60 * 1000
 const hour = 60 * minute
@@ -105,13 +105,13 @@ function mayTry(sent: SentCode, caller: string): boolean {
 
 /** What callers have done about phones within the last hour. */
 class InHour {
-  private readonly done: Lately
+  private readonly done: RecentEvents
 
   constructor(
     now: () => number,
     private readonly most: { phone: number; phoneByOne: number; byOne: number },
   ) {
-    this.done = new Lately(now, hour)
+    this.done = new RecentEvents(now, hour)
   }
 
   note(caller: string, phone: string): void {

@@ -11,7 +11,7 @@ import {
   string,
   unknown,
 } from 'valibot'
-import { repeatedWithin } from '../http/Repeats'
+import { repeatedWithin } from '../http/RepeatedRequests'
 import { dayOf } from './days'
 
 const mostAnswers = 50

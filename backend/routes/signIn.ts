@@ -42,7 +42,7 @@ export const signIn: Endpoints = {
   'POST /v1/login/appBindPhone': forAnyone(
     { tmpId: whole, account: phoneNumber, code: text, uuid: optional(text) },
     ({ tmpId, account: phone, code, uuid }, services, request) => {
-      const chatId = services.newcomers.find(tmpId)
+      const chatId = services.phonelessLogins.find(tmpId)
       if (!chatId) throw new Refusal('登录已超时，请重新登录')
       checkCode(phone, code, request, services)
       const account = accountForPhone(phone, uuid, services)
@@ -63,7 +63,7 @@ export const signIn: Endpoints = {
 /** The chat app's code stands for the parent. A new one must bind a phone first. */
 export function signInByChat(code: string, services: Services) {
   const known = services.accounts.find(account => account.chatId === code)
-  return known ? welcome(known, services) : { isNew: true, tmpId: services.newcomers.add(code) }
+  return known ? welcome(known, services) : { isNew: true, tmpId: services.phonelessLogins.add(code) }
 }
 
 export function welcome(account: Account, services: Services) {

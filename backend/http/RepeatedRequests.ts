@@ -5,7 +5,7 @@ export const repeatedWithin = 10 * 60 * 1000
  * The app numbers its questions and asks again when an answer got lost. What was done already is not done twice: the
  * same question gets the same answer, also while the first one is still being worked on.
  */
-export class Repeats<Answer> {
+export class RepeatedRequests<Answer> {
   private readonly answers = new Map<string, { answer: Promise<Answer>; since: number }>()
 
   constructor(private readonly now: () => number) {}

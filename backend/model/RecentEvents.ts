@@ -1,5 +1,5 @@
 /** How often something happened within a while, by whom or what it was about. */
-export class Lately {
+export class RecentEvents {
   private readonly moments = new Map<string, number[]>()
 
   constructor(

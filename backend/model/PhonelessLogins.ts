@@ -3,7 +3,7 @@ import { randomInt } from 'node:crypto'
 const tenMinutes = 10 * 60 * 1000
 
 /** Parents who came through the chat app and have yet to bind a phone. */
-export class Newcomers {
+export class PhonelessLogins {
   private readonly waiting = new Map<number, { chatId: string; since: number }>()
 
   constructor(private readonly now: () => number) {}
