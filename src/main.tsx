@@ -2,7 +2,6 @@ import './platform/olderBrowsers'
 import './screens'
 import { configure } from 'mobx'
 import { createRoot } from 'react-dom/client'
-import { buildSettings } from '@/core/buildSettings'
 import { preloadScreen } from '@/core/routes/screenRegister'
 import { runGuarded } from '@/core/startup/guardedZone'
 import { startApp } from '@/core/startup/startApp'
@@ -25,7 +24,9 @@ function main(): void {
   void rememberHome()
   runGuarded(async () => {
     const showRoot = () => createRoot(place).render(<AppRootView />)
-    if (buildSettings.development) await (await import('./development')).openToDevelopers()
+    // Known when the app is built, so that a release is built without them.
+    if (import.meta.env.DEV || import.meta.env.MODE === 'standin')
+      await (await import('./development')).openToDevelopers()
     await startApp({ startAudio: startSound, showRoot })
   })
 }

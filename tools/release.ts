@@ -76,6 +76,8 @@ const hashOf = (content: string | Buffer) => createHash('sha256').update(content
  * to a single lesson or game or reads a code, and what is long.
  */
 function turnOf(path: string, size: number): number {
+  // Only a page for developers lets things fall.
+  if (path.startsWith('/bundle/planck')) return 3
   if (/^\/(index\.html|bundle\/.*\.(js|css)|assets\/(fonts|x\/(layouts|language))\/)/.test(path)) return 0
   if (/\.mp[34]$/.test(path) && size > long) return 4
   if (/^\/(bundle\/zxing|assets\/(kiv\/lessons|x\/(courses|builds|games))\/)/.test(path)) return 3

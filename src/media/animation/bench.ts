@@ -1,3 +1,5 @@
+// By its name: a library that is fetched as a whole comes with all that nobody uses of it.
+import { Application } from 'pixi.js'
 import { SkeletonCanvas } from './SkeletonCanvas'
 import { SkeletonPlayer } from './SkeletonPlayer'
 
@@ -19,7 +21,7 @@ function usualFrame(show: () => void): number {
 }
 
 async function onStage(): Promise<number> {
-  const [{ Application }, { SkeletonSprite }] = await Promise.all([import('pixi.js'), import('./stage')])
+  const { SkeletonSprite } = await import('./stage')
   const stage = new Application()
   await stage.init({ width: 1104, height: 621, resolution: 2, autoStart: false })
   const sprites = await Promise.all(
