@@ -7,11 +7,21 @@ import { legacyScreen, type ScreenLoader } from '../src/core/routes/screenRegist
 /**
  *   npm run routes            every location: its file, and what it shows
  *   npm run routes -- rank    those with this word, each with its state, its layouts and who answers its requests
+ *   npm run routes -- 排行榜   those on which these words stand
  */
 const wanted = process.argv.slice(2).join(' ').toLowerCase()
 const top = join(import.meta.dirname, '..')
 const here = (file: string) => relative(top, file)
 
+/** What every screen builds upon: its requests say nothing about one of them. */
+const common = /^src\/core\/(events|net|routes|screens|startup)\//
+
+interface Module {
+  /** What stands at its top level, by name; what has none is under "". */
+  parts: Map<string, string>
+  imports: Map<string, string>
+}
+const modules = new Map<string, Module>()
 const drawings = codeIn('design/layouts')
 const endpoints = codeIn('backend/routes')
 
@@ -24,36 +34,91 @@ for (const room of codeIn('src').filter(file => /src\/\w+\/screens\.ts$/.test(fi
   }
 }
 
+let found = 0
 for (const { path, shows, redirect } of mainRoutes as readonly MainRoute[])
   tell(path, fileAt.get(path), redirect ? `leads on to ${redirect()}` : shows)
 if (!wanted) console.info('\nInside /kiv:')
 for (const { path, shows, sameAs } of legacyRoutes) tell(path, fileAt.get(legacyScreen(sameAs ?? path)), shows)
+if (!found) console.info(`No location has "${wanted}" in its name, its file or its texts.`)
 
 function tell(path: string, file: string | undefined, shows: string): void {
   const place = file ? here(file) : '(no screen of its own)'
-  if (!`${path} ${place} ${shows}`.toLowerCase().includes(wanted)) return
+  const isNamed = `${path} ${place} ${shows}`.toLowerCase().includes(wanted)
+  if (!isNamed && !(file && /[^\w\s/]/.test(wanted) && textsOf(file).includes(wanted))) return
+  found++
   console.info(`${path.padEnd(27)} ${place.padEnd(60)} ${shows}`)
   if (wanted && file) tellMore(file)
 }
 
-/** A screen's own files: what it is made of, and what it imports from its room. */
 function tellMore(screen: string): void {
-  const files = new Set([screen])
-  const room = join(top, here(screen).split('/').slice(0, 2).join('/'))
-  for (const file of files)
-    for (const [, path = ''] of read(file).matchAll(/from '(\.[^']+)'/g)) {
-      const found = codeFile(join(dirname(file), path))
-      if (found?.startsWith(room)) files.add(found)
-    }
-  const code = [...files].map(read).join('\n')
   const state = /\bscreen\(\s*(\w+)/.exec(read(screen))?.[1]
-  const stateFile = state && [...files].find(file => new RegExp(`\\bclass ${state}\\b`).test(read(file)))
+  const stateFile = state && (moduleAt(screen).imports.get(state) ?? screen)
   if (stateFile) console.info(`    state    ${state}, ${here(stateFile)}`)
-  for (const [, name = ''] of read(screen).matchAll(/(?:layout|part)=["'](\w+)["']/g))
-    console.info(`    layout   ${name}, ${drawings.filter(file => read(file).includes(`'${name}'`)).map(here)}`)
+  // A path that is only compared is asked for elsewhere.
+  const code = codeOfScreen(screen).replaceAll(/=== '[^']+'/g, '')
+  for (const name of layoutsIn(code)) console.info(`    layout   ${name}, ${here(drawingOf(name)?.file ?? '')}`)
   for (const file of endpoints)
-    for (const [, request = '', path = ''] of read(file).matchAll(/'((?:GET|POST) ([^']+))': for/g))
+    for (const [, request = '', path = ''] of read(file).matchAll(/'([A-Z|]+ (\/[^']+))':/g))
       if (code.includes(`'${path}'`)) console.info(`    asks     ${request}, ${here(file)}`)
+}
+
+/** All that these parts of a file use, of the folders named. */
+function codeOf(file: string, names: Iterable<string>, folders: RegExp): string {
+  const used = new Map<string, string>()
+  const use = (file: string, name: string) => {
+    const { parts, imports } = moduleAt(file)
+    if (used.has(`${file} ${name}`)) return
+    // What a file gives without a name has the name that the other one calls it by.
+    const text = parts.get(name) ?? (imports.has(name) ? name : parts.get(''))
+    used.set(`${file} ${name}`, text ?? '')
+    for (const [word] of (text ?? '').matchAll(/\w+/g)) {
+      const from = imports.get(word)
+      if (!from) {
+        if (parts.has(word)) use(file, word)
+      } else if (folders.test(here(from)) && !common.test(here(from))) use(from, word)
+    }
+  }
+  for (const name of names) use(file, name)
+  return [...used.values()].join('\n')
+}
+
+function codeOfScreen(screen: string): string {
+  const room = here(screen).split('/').slice(0, 2).join('/')
+  return codeOf(screen, moduleAt(screen).parts.keys(), new RegExp(`^(${room}|src/core)/`))
+}
+
+function layoutsIn(code: string): string[] {
+  const named = code.matchAll(/\b(?:layout|part)(?:=|: )["'](\w+)["']/g)
+  return [...new Set(Array.from(named, ([, name = '']) => name))]
+}
+
+/** Where a layout is drawn, and all that is drawn in it. What draws it has its name first. */
+function drawingOf(layout: string): { file: string; code: string } | undefined {
+  const places = drawings.flatMap(file =>
+    Array.from(moduleAt(file).parts, ([name, text]) => ({ file, name, at: text.indexOf(`'${layout}'`) })),
+  )
+  const [drawn] = places.filter(({ at }) => at >= 0).sort((one, other) => one.at - other.at)
+  return drawn && { file: drawn.file, code: codeOf(drawn.file, [drawn.name], /^design\/layouts\//) }
+}
+
+function textsOf(screen: string): string {
+  const code = codeOfScreen(screen)
+  return [code, ...layoutsIn(code).map(name => drawingOf(name)?.code)].join('\n').toLowerCase()
+}
+
+function moduleAt(file: string): Module {
+  const known = modules.get(file)
+  if (known) return known
+  const module: Module = { parts: new Map(), imports: new Map() }
+  modules.set(file, module)
+  for (const text of read(file).split(/^(?=[\w@])/m)) {
+    const [, names, path = ''] = /^(?:import|export) ([^(=]+?) from '(.+)'/.exec(text) ?? []
+    const from = codeFile(path.startsWith('@/') ? join(top, 'src', path.slice(2)) : join(dirname(file), path))
+    const name = /^(?:export |default |async |abstract )*(?:function|const|let|class) (\w+)/.exec(text)?.[1] ?? ''
+    if (!names) module.parts.set(name, (module.parts.get(name) ?? '') + text)
+    else if (from) for (const [word] of names.matchAll(/\w+/g)) module.imports.set(word, from)
+  }
+  return module
 }
 
 function codeIn(folder: string): string[] {
