@@ -1,3 +1,4 @@
+import { windowView } from './interiors'
 import { isPicture, isWholeFriend, picture } from './pictures'
 import { block, disc, oval, place, type Svg, shape, stroke } from './svg'
 import { colors } from './tokens'
@@ -203,6 +204,31 @@ function inside(container: string, rim: number, things: readonly string[]): Svg 
   return shadow(0, 300) + peeking.join('') + picture(container, 0, -164, 360)
 }
 
+/** A paddling pool, in which they stand up to their waist. */
+function pool(things: readonly string[]): Svg {
+  const half = (width: number, deep: number) => `M${-width} -130 A${width} ${deep} 0 0 0 ${width} -130`
+  const bathing = spread(things, 190, 200).map(([name, x]) =>
+    isWholeFriend(name) ? picture(name, x, -176, 340) : picture(name, x, -176, 190),
+  )
+  return (
+    shadow(0, 470) +
+    oval(0, -130, 234, 62, '#F7CF5E') +
+    oval(0, -130, 208, 46, '#8CCBE0') +
+    bathing.join('') +
+    shape(`${half(234, 62)} Z`, '#F7CF5E') +
+    shape(`${half(208, 46)} Z`, '#8CCBE0') +
+    shape(`${half(234, 62)} L222 -40 Q210 10 0 14 Q-210 10 -222 -40 Z`, '#F7CF5E') +
+    shape(`${half(234, 62)} L230 -94 A234 62 0 0 1 -230 -94 Z`, '#FBE39A') +
+    stroke('M-216 -62 Q-190 -16 0 -12 Q190 -16 216 -62', '#E2694A', 20)
+  )
+}
+
+/** What is seen outside, through a window. */
+function outside(things: readonly string[]): Svg {
+  const flying = spread(things, 250).map(([name, x]) => picture(name, x, -368, 250))
+  return windowView(-170, -490, 340, 250) + flying.join('')
+}
+
 /** Whoever rides or climbs it. */
 function atop(mount: string, things: readonly string[]): Svg {
   const size = things.length > 1 ? 170 : 250
@@ -215,6 +241,8 @@ const ways = new Map<string, (things: readonly string[]) => Svg>([
   ['behind_tree', behindTree],
   ['rail', wardrobe],
   ['tank', tank],
+  ['pool', pool],
+  ['window', outside],
   ['air', air],
   ...containers.map(([name, rim]) => [name, (things: readonly string[]) => inside(name, rim, things)] as const),
   ...Object.entries(stands).map(([name, stand]) => [name, (things: readonly string[]) => on(stand, things)] as const),

@@ -3,6 +3,7 @@ import {
   actor,
   block,
   type Color,
+  clock,
   cloud,
   colors,
   disc,
@@ -16,7 +17,6 @@ import {
 } from '..'
 import {
   arrow,
-  clock,
   dotted,
   figures,
   greyed,
@@ -640,6 +640,15 @@ export const aToC: Record<string, WordCard> = {
           shape('M266 440 l22 -24 l14 26 Z', '#6FA9C0'),
       )
     },
+  },
+  button: {
+    clear: true,
+    draw: () =>
+      block({ x: 60, y: 262, width: 360, height: 150 }, colors.tan, 44) +
+      block({ x: 60, y: 244, width: 360, height: 150 }, '#FBEFD4', 44) +
+      shape('M130 214V286A110 46 0 0 0 350 286V214Z', '#C2334A') +
+      oval(240, 214, 110, 46, colors.red) +
+      oval(214, 202, 56, 16, '#F7A08F', 0.8),
   },
   busy: {
     clear: false,

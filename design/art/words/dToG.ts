@@ -3,6 +3,7 @@ import {
   actor,
   block,
   type Color,
+  clock,
   cloud,
   colors,
   cropped,
@@ -25,7 +26,6 @@ import {
 } from '..'
 import {
   arrow,
-  clock,
   dotted,
   figures,
   frame,

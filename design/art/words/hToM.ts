@@ -5,6 +5,7 @@ import {
   awning,
   block,
   type Color,
+  clock,
   colors,
   cropped,
   disc,
@@ -24,7 +25,6 @@ import {
 } from '..'
 import {
   arrow,
-  clock,
   crate,
   dotted,
   figures,

@@ -6,6 +6,7 @@ import {
   bookShelf,
   bush,
   type Color,
+  clock,
   colors,
   cropped,
   disc,
@@ -23,21 +24,7 @@ import {
   stroke,
   sun,
 } from '..'
-import {
-  arrow,
-  clock,
-  crate,
-  dotted,
-  figures,
-  greyed,
-  ground,
-  hands,
-  person,
-  rain,
-  scene,
-  speech,
-  thought,
-} from './parts'
+import { arrow, crate, dotted, figures, greyed, ground, hands, person, rain, scene, speech, thought } from './parts'
 import type { WordCard } from './wordCard'
 
 /** A picture that looks the other way. */

@@ -6,6 +6,7 @@ import {
   bed,
   block,
   type Color,
+  clock,
   cloud,
   colors,
   cropped,
@@ -30,7 +31,6 @@ import {
 } from '..'
 import {
   arrow,
-  clock,
   cross,
   dotted,
   figures,
