@@ -53,9 +53,21 @@ export const isNamed = (who: string, text: string): boolean =>
 /** Two are there from the beginning. */
 const firstOnStage = 2
 
+/** In rain, in snow or at night it is the same place. */
+const spotOf = (scene: string) => scene.replace(/_(in|at)_[a-z]+$/, '')
+
+/** Where the play is when a line begins. */
+const placeAt = ({ scene, changes }: Course, index: number) =>
+  spotOf(changes.findLast(({ from }) => from <= index + 1)?.scene ?? scene)
+
+/** Who speaks in the place where the play begins, in the order in which they do. */
+export function firstCast(course: Course): string[] {
+  return [...new Set(speakersOf(course.dialogue.filter((_, at) => placeAt(course, at) === spotOf(course.scene))))]
+}
+
 /** Between which lines the play stays in the place of this one. */
 function stayAround({ scene, changes }: Course, index: number): [start: number, end?: number | undefined] {
-  const moves = changes.filter((change, at) => change.scene !== (changes[at - 1]?.scene ?? scene))
+  const moves = changes.filter((change, at) => spotOf(change.scene) !== spotOf(changes[at - 1]?.scene ?? scene))
   const starts = moves.map(({ from }) => from - 1)
   return [starts.findLast(at => at <= index) ?? 0, starts.find(at => at > index)]
 }
@@ -78,9 +90,10 @@ function listenerAt(course: Course, index: number): string {
 
 /** Who was heard in the place of a line before the play came there, on an earlier visit. */
 function heardBefore(course: Course, index: number): string[] {
-  const placeOf = (at: number) => course.changes.findLast(({ from }) => from <= at + 1)?.scene ?? course.scene
   const [start] = stayAround(course, index)
-  return course.dialogue.slice(0, start).flatMap((_, at) => (placeOf(at) === placeOf(index) ? voiceAt(course, at) : []))
+  return course.dialogue
+    .slice(0, start)
+    .flatMap((_, at) => (placeAt(course, at) === placeAt(course, index) ? voiceAt(course, at) : []))
 }
 
 /** Who could ask something about a line: first whoever is there, then who has been there. */

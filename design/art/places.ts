@@ -158,14 +158,14 @@ function woods(width: number, name: string, { top, low, far, near, foliage }: Wo
   )
 }
 
-function garden(width: number): Svg {
+function garden(width: number, clouds = true): Svg {
   const posts = Array.from({ length: Math.ceil(width / 92) }, (_, index) =>
     shape(`M${index * 92 + 20} 930 V760 L${index * 92 + 46} 728 L${index * 92 + 72} 760 V930 Z`, '#FFF6E2'),
   )
   const rail = (y: number) => block({ x: 0, y, width, height: 26 }, '#F1E0C2')
   const beds = ['tulip', 'sunflower', 'hibiscus', 'rose', 'tulip', 'cherry-blossom', 'sunflower', 'hibiscus']
   return (
-    meadow(width) +
+    meadow(width, clouds) +
     rail(790) +
     rail(860) +
     posts.join('') +
@@ -357,9 +357,9 @@ function castleHall(width: number): Svg {
   )
 }
 
-function park(width: number): Svg {
+function park(width: number, clouds = true): Svg {
   return (
-    meadow(width) +
+    meadow(width, clouds) +
     shape(
       `M${width * 0.3} 1242 Q${width * 0.52} 1040 ${width * 0.45} 870 H${width * 0.52} Q${width * 0.66} 1040 ${width * 0.62} 1242 Z`,
       '#F0DDB0',
@@ -500,17 +500,49 @@ function fair(width: number): Svg {
 const dusk = (width: number, light: Color) =>
   `<g style="mix-blend-mode:multiply">${block({ x: 0, y: 0, width, height: canvasHeight }, light)}</g>`
 
+/** Over a place whose sky is empty: the sun stays behind these clouds, and no colour is bright. */
+function overcast(width: number): Svg {
+  const next = scatter(37)
+  const row = (low: number, size: number, fill: Color) =>
+    block({ x: 0, y: 0, width, height: low + 50 }, fill) +
+    Array.from({ length: Math.ceil(width / 330) + 1 }, (_, index) =>
+      place((index + next() * 0.4) * 330, low, cloud(0, 0, size * (0.8 + next() * 0.4), fill, 1), { turn: 180 }),
+    ).join('')
+  return dusk(width, '#BCC4CC') + row(116, 410, '#B4BFCA') + row(10, 390, '#8B9BAC')
+}
+
+function rain(width: number): Svg {
+  const next = scatter(41)
+  const drops = Array.from({ length: Math.round(width / 11) }, () => {
+    const [x, y] = [next() * width, 130 + next() * 1090]
+    return `M${x.toFixed(0)} ${y.toFixed(0)}l-14 54`
+  })
+  return stroke(drops.join(''), '#E6F2FA', 6, 0.6)
+}
+
 /** By the names that the curriculum gives its scenes. */
 export const places = {
   river: width => riverside(width, 'summer', 700) + jetty(width, 1000),
+  river_in_rain: width =>
+    farBank(width, 'summer', 700, false) +
+    nearBank(width, 'summer', 700) +
+    jetty(width, 1000) +
+    overcast(width) +
+    rain(width),
   snow: width => riverside(width, 'winter', 1160),
-  garden,
-  park,
+  garden: width => garden(width),
+  garden_in_clouds: width => garden(width, false) + overcast(width),
+  garden_in_rain: width => garden(width, false) + overcast(width) + rain(width),
+  park: width => park(width),
+  park_in_rain: width => park(width, false) + overcast(width) + rain(width),
   playground,
   farm,
   forest,
+  forest_in_rain: width => forest(width) + dusk(width, '#BCC4CC') + rain(width),
   jungle,
   beach,
+  beach_in_fog: width =>
+    beach(width) + overcast(width) + block({ x: 0, y: 0, width, height: canvasHeight }, '#DCE4E8', 0, 0.5),
   sea: width => undersea(width),
   night: width => nightMeadow(width),
   space,
@@ -555,7 +587,7 @@ export const lessonScenes = {
   shop,
   review: classroom,
   test: library,
-  word: garden,
+  word: places.garden,
   /** In place of one that is missing. */
   amusement_park_poster: fair,
 } satisfies Record<string, Background>

@@ -33,11 +33,16 @@ export function pairAt(items: readonly ScriptItem[], place: number): { pair: str
   return { pair, lastSpeaker }
 }
 
+/** "park_in_rain" is the park: where only the weather or the light changes, everybody stays as well. */
+export const isSamePlace = (one = '', other = ''): boolean => spotOf(one) === spotOf(other)
+
+const spotOf = (name: string) => name.replace(/_(in|at)_[a-z]+/, '')
+
 function leadsElsewhere(items: readonly ScriptItem[], index: number): boolean {
   const scene = items[index]
   if (scene?.type !== 'scene') return false
   const before = items.slice(0, index).findLast(item => item.type === 'scene')
-  return !scene.things || before?.name !== scene.name
+  return !scene.things || !isSamePlace(before?.name, scene.name)
 }
 
 function speakerOf(item: ScriptItem): string | undefined {

@@ -1,7 +1,8 @@
 import { Container } from 'pixi.js'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { untilPagesAreThere } from '@/core/screens/arrivals'
-import { type Ease, Stage, StageClock } from '@/media/animation/stage'
+import { isSamePlace } from '@/core/script/castOfScene'
+import { type Ease, evenly, Stage, StageClock } from '@/media/animation/stage'
 import { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { wait } from '@/platform/clock'
@@ -15,13 +16,14 @@ import { StageBackground } from './StageBackground'
 import { StageCamera } from './StageCamera'
 import { loadStageFonts } from './stageFonts'
 import { designHeight, usualWidth } from './stageSize'
-import { TransitionsMaskView } from './TransitionsMaskView'
+import { fadeMs, TransitionsMaskView } from './TransitionsMaskView'
 import type { WearingPlace } from './wearing'
 
 /** Whatever keeps its page. */
 const longestWayMs = 6000
 
 const growingMs = 450
+const weatherMs = 900
 /** A little too large at first. */
 const springing: Ease = passed => 1 + 2.7 * (passed - 1) ** 3 + 1.7 * (passed - 1) ** 2
 
@@ -122,18 +124,22 @@ export class LessonStage {
   /**
    * Goes to another place: the cover falls, the cast leaves, and once the new place is there the first two of the new
    * cast come in from their sides. The first scene shows the lesson's name over the coming place. In the same place, only
-   * what stands there changes: something appears or is gone, and everybody sees it. Tells whether it is another place.
+   * what stands there changes, or the weather: something appears or is gone, and everybody sees it. Tells whether it is
+   * another place.
    */
   async changeScene({ place, things, title, cast, first }: Scene): Promise<boolean> {
     const path = `courses/scenes/${place}.webp`
     this.clearItems()
-    if (things && path === this.place && !first && !title) {
-      await this.exchangeThings(things)
+    if (things && isSamePlace(path, this.place) && !first && !title) {
+      await (path === this.place ? this.exchangeThings(things) : this.changeWeather(path, things))
       return false
     }
-    if (!first) await this.transitionIn(1, title)
+    const covering = first ? undefined : this.transitionIn(1, title)
+    // As soon as nobody sees the stage, the new place comes.
+    if (covering) await this.clock.wait(fadeMs)
     this.characters.dismissAllRoles()
-    await this.setBackground(path, things)
+    await Promise.all([this.setBackground(path, things, !first), covering])
+    if (covering) void this.cover.brighten()
     if (first) {
       // The name is as large as the stage, which has its size with its first picture.
       await this.clock.wait(0)
@@ -151,6 +157,13 @@ export class LessonStage {
     await this.clock.tween(growingMs, done => this.background.grow(coming, done), springing)
   }
 
+  private async changeWeather(path: string, things: readonly string[]): Promise<void> {
+    this.place = path
+    await this.camera.resetStageView()
+    await this.clock.during(this.background.show(path, things, 'fades'))
+    await this.clock.tween(weatherMs, done => this.background.fadeBefore(done), evenly)
+  }
+
   /** Somebody has something on, or holds it, as everybody sees; without a picture it is gone. */
   async dress(name: string, on: WearingPlace, path?: string): Promise<void> {
     const [role, picture] = await this.clock.during(
@@ -163,9 +176,9 @@ export class LessonStage {
   }
 
   /** Such as "courses/scenes/market.webp". */
-  async setBackground(path: string, things?: readonly string[]): Promise<void> {
+  async setBackground(path: string, things?: readonly string[], isCovered = false): Promise<void> {
     this.place = path
-    await this.clock.during(this.background.show(path, things))
+    await this.clock.during(this.background.show(path, things, isCovered ? 'covered' : undefined))
     await this.camera.resetStageView()
     if (this.isFurnished) return
     this.isFurnished = true

@@ -20,6 +20,8 @@ const withTextures = { children: true, texture: true, textureSource: true }
 export class StageBackground extends Container {
   /** In strips, measured in the picture's own pixels. */
   private sharp = this.addChild(new Container())
+  /** The place that was there, over the new one as long as it fades. */
+  private before?: Container = undefined
   private readonly between = this.addChild(new StageThings())
   private readonly soft = this.addChild(new BlurredPlace({ visible: false }))
   /** What stands beside those who speak, to lie over them: a tail may reach there. */
@@ -39,9 +41,10 @@ export class StageBackground extends Container {
 
   /**
    * Pictures are decoded beside the page, and the place that was there stays until the new one is. A place that can't be had
-   * is a fairground: nobody stands in the dark.
+   * is a fairground: nobody stands in the dark. Where the old one "fades", `fadeBefore` takes it away. What is "covered"
+   * by then needs no care for what moves.
    */
-  async show(path: string, names: readonly string[] = []): Promise<void> {
+  async show(path: string, names: readonly string[] = [], old?: 'fades' | 'covered'): Promise<void> {
     const load = ++this.loads
     const [picture, things] = await Promise.all([ResourceCache.instance.loadImage(path), loadThings(names)])
     const found = picture ?? (await instead(path))
@@ -51,7 +54,7 @@ export class StageBackground extends Container {
     if (found && this.isLatest(load)) {
       // Behind the old place, so that it is drawn and nobody sees it.
       this.addChildAt(coming, 0)
-      await this.lay(found, coming, load)
+      await this.lay(found, coming, load, old === 'covered')
     }
     found?.close()
     const blurred = soft ? textureOf(soft) : Texture.EMPTY
@@ -59,11 +62,21 @@ export class StageBackground extends Container {
       coming.destroy(withTextures)
       return giveBack([...things.sharp, ...things.soft, blurred])
     }
-    this.sharp.destroy(withTextures)
+    this.fadeBefore(1)
+    this.before = this.sharp
     this.sharp = this.addChildAt(coming, 0)
     this.size = { width, height }
     this.furnish(names, things, blurred)
     this.softened = false
+    if (old !== 'fades') this.fadeBefore(1)
+  }
+
+  fadeBefore(done: number): void {
+    if (!this.before) return
+    this.before.alpha = 1 - done
+    if (done < 1) return
+    this.before.destroy(withTextures)
+    this.before = undefined
   }
 
   /** In the same place stands something else. Gives which of the three have come. */
@@ -116,6 +129,7 @@ export class StageBackground extends Container {
 
   override destroy(): void {
     this.loads++
+    this.fadeBefore(1)
     this.sharp.destroy(withTextures)
     super.destroy({ children: true })
     giveBack(this.textures)
@@ -129,9 +143,9 @@ export class StageBackground extends Container {
    * Strip by strip, one in each frame; the first place at once, as nothing moves before it. Each strip has a row of its
    * neighbours, so that nobody sees where they meet.
    */
-  private async lay(picture: ImageBitmap, strips: Container, load: number): Promise<void> {
+  private async lay(picture: ImageBitmap, strips: Container, load: number, atOnce: boolean): Promise<void> {
     const { width, height } = picture
-    const rows = this.sharp.children.length ? Math.ceil(pixelsAtOnce / width) : height
+    const rows = this.sharp.children.length && !atOnce ? Math.ceil(pixelsAtOnce / width) : height
     for (let top = 0; top < height; top += rows) {
       const above = Math.min(top, 1)
       const shown = Math.min(rows, height - top)

@@ -5,7 +5,7 @@ import { BlurredPlace } from './BlurredPlace'
 import { drawShowTitle } from './drawShowTitle'
 import { designHeight } from './stageSize'
 
-const fadeMs = 300
+export const fadeMs = 300
 const restMs = 1000
 
 /** Covers the stage between two scenes, with the name of the lesson where it has one. */
@@ -28,6 +28,15 @@ export class TransitionsMaskView extends Container {
     void this.fade(1).then(() => debugLog('transitionIn complete ::: '))
     await this.clock.wait(restMs)
     debugLog('transitionIn')
+  }
+
+  /** The coming place is there: it shows through, out of focus, so that nobody looks at a dark screen for long. */
+  async brighten(): Promise<void> {
+    const fade = this.fades
+    const place = (done: number) => {
+      if (fade === this.fades && !this.destroyed) this.shade.alpha = 1 - done
+    }
+    await this.clock.tween(fadeMs, place, evenly)
   }
 
   /** Not before the stage below it is `ready`. */
