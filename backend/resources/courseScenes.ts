@@ -1,5 +1,6 @@
 import { type Actor, type CourseScene, friends, type Place, places, storyCast } from '../../design/art'
 import { type Course, courses, wordsOf } from '../content'
+import { firstCast } from '../lessons/lines'
 
 /** What a picture of a course shows. */
 export function sceneOf(course: Course): CourseScene {
@@ -15,9 +16,8 @@ export const placeOf = ({ scene }: { scene: string }): Place => (isPlace(scene) 
 
 const isPlace = (name: string): name is Place => name in places
 
-/** A guest comes first: it is what this story is known by. */
-function castOf({ dialogue }: Course): Actor[] {
-  const speakers = [...new Set(dialogue.map(line => line.speaker))]
-  const guest = speakers.find(name => name in storyCast && !(name in friends))
-  return [...new Set([...(guest ? [guest] : []), ...speakers])].flatMap(name => storyCast[name] ?? [])
+/** A guest comes first: it is what this story is known by. The others are those who are there. */
+function castOf(course: Course): Actor[] {
+  const guest = course.dialogue.find(({ speaker }) => speaker in storyCast && !(speaker in friends))?.speaker
+  return [...new Set([...(guest ? [guest] : []), ...firstCast(course)])].flatMap(name => storyCast[name] ?? [])
 }
