@@ -24,6 +24,9 @@ const settled: readonly LearnType[] = ['dialogue', 'review', 'test', 'correction
 /** So long a child sees that there is more to come. */
 const roundTipMs = 1000
 
+/** A story is over, and something else follows at once. */
+const rejoicingMs = 1600
+
 interface LessonPage {
   /** Plays what `play` holds now, from its first item. */
   run(): Promise<void>
@@ -38,7 +41,8 @@ export async function endScript(play: Play, { run, place }: LessonPage): Promise
   debugLog('endScript :::')
   if (play.lesson.kind === 'levelTest') return settleLevelTest(play)
   if (play.lesson.isStory) {
-    await place.forget()
+    rejoice(play)
+    await Promise.all([place.forget(), play.stage.clock.wait(rejoicingMs)])
     const { correctQuestion, totalQuestion } = play.counters
     return totalQuestion ? correctQuestion / totalQuestion : 1
   }
@@ -48,6 +52,7 @@ export async function endScript(play: Play, { run, place }: LessonPage): Promise
   for (;;) {
     const { kind } = play.lesson
     if (!settled.includes(kind) || (kind === 'textbook' && !play.lesson.unit)) return false
+    if (kind === 'dialogue') rejoice(play)
     // To hear it again isn't to learn it again.
     if (!play.voiceReplay) settlement = await play.stage.clock.during(settle(play, place))
     if (kind === 'textbook') play.changed = true
@@ -64,6 +69,11 @@ export async function endScript(play: Play, { run, place }: LessonPage): Promise
     if (way === 'notDone' || !(await prepare(play, way, settlement))) return isTest && passed
     await run()
   }
+}
+
+/** Whoever stands there is glad with the child until something else comes. */
+function rejoice({ stage }: Play): void {
+  for (const role of stage.characters.onStage) void role.react('cheer')
 }
 
 /** The teacher looks at the list of a lesson that the child has finished before. Gives the same as `endScript`. */

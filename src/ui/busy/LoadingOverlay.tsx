@@ -8,11 +8,11 @@ export const runningMoq = '/assets/x/images/moq_loading.webp'
 
 /** Moq runs on his log until everything is there. */
 export const LoadingOverlay = observer(() => {
-  const { visible, label, canLeave, leave } = loadingOverlay
+  const { visible, fades, label, canLeave, leave } = loadingOverlay
   useAsksChild(visible)
   if (!visible) return null
   return (
-    <div className="loading-overlay" role="status">
+    <div className="loading-overlay" role="status" data-fades={fades}>
       <img src={runningMoq} alt="" />
       {/* Its line is always there, so that Moq stays where he is. */}
       <p>{label}</p>

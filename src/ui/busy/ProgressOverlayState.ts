@@ -67,6 +67,11 @@ export class ProgressOverlayState {
     this.restartWatchdog()
   }
 
+  /** Nobody waits any more: it fades, unless somebody begins again. */
+  get fades(): boolean {
+    return !this.waits.count
+  }
+
   get failed(): boolean {
     return this.label === networkError
   }
