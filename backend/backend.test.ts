@@ -96,6 +96,17 @@ describe('signing in', () => {
     expect((await signIn(next)).msg).toBe('验证码错误次数过多，请重新获取')
   })
 
+  test('a parent whose messages are late asks again, uses the first that comes, and may mistype', async () => {
+    await ask('POST', '/v1/sms/sendCodeForApp', { phone })
+    const first = codeInLog()
+    for (let request = 0; request < 4; request++) {
+      now += minute
+      await ask('POST', '/v1/sms/sendCodeForApp', { phone })
+    }
+    for (let slip = 0; slip < 4; slip++) expect((await signIn('no')).msg).toBe('验证码错误')
+    expect((await signIn(first)).status).toBe(0)
+  })
+
   const from = (address: string, code?: string) =>
     code === undefined
       ? ask('POST', '/v1/sms/sendCodeForApp', { phone }, '', undefined, address)
@@ -126,6 +137,13 @@ describe('signing in', () => {
     expect((await from('1.1.1.1', codeInLog())).status).toBe(0)
     now += 61 * minute
     expect((await from('6.6.6.6')).status).toBe(0)
+
+    // All of them are one home's.
+    for (let device = 1; device < 8; device++) {
+      now += minute
+      await from(`2001:db8::${device}`)
+    }
+    expect((await from('2001:db8::8')).msg).toBe('获取验证码太频繁，请一小时后再试')
   })
 
   test('however many guess together, they have thirty guesses in an hour', async () => {

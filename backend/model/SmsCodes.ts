@@ -58,6 +58,11 @@ export class SmsCodes {
       return undefined
     }
     messages.note(caller, phone)
+    // Whoever asks again waits for a message that is late: each of them opens the door, and a slip counts once.
+    if (last?.caller === caller && this.isGood(last)) {
+      Object.assign(last, { sentAt: now, goodUntil: now + lifetime })
+      return last.code
+    }
     const code = `${randomInt(1_000_000)}`.padStart(6, '0')
     const sent = { code, caller, sentAt: now, goodUntil: now + lifetime, wrong: { byParent: 0, byOthers: 0 } }
     this.sent.set(phone, [...codes.filter(this.isGood), sent])
