@@ -480,6 +480,8 @@ test('a recording is stored once, under the key that its token was given for, an
   expect(await upload({ token, key: 'other.mp3' })).toBe(401)
   expect(await upload({ token, key })).toBe(200)
   expect(await upload({ token, key })).toBe(401)
+  // Everybody would wait while they are read.
+  expect(await upload(Object.fromEntries(Array.from({ length: 200 }, (_, field) => [`${field}`, ''])))).toBe(400)
   expect(readdirSync(join(stateFolder, 'recordings'), { recursive: true })).toEqual([
     `${id}`,
     join(`${id}`, 'hello.mp3'),

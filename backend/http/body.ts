@@ -1,5 +1,8 @@
 import express, { type NextFunction, type Response as Reply, type Request } from 'express'
 
+/** Each takes its time, and meanwhile everybody waits. No form of the app's has half of them. */
+const mostParts = 100
+
 /**
  * Multipart forms are read by Node's own parser; their files lie among the fields as `File`. Photos are large; all else
  * that the app tells has a tenth of what fits.
@@ -10,6 +13,8 @@ export const readBody = [
   express.raw({ type: 'multipart/form-data', limit: '20mb' }),
   async (request: Request, _reply: Reply, next: NextFunction): Promise<void> => {
     if (Buffer.isBuffer(request.body)) {
+      if (request.body.toString('latin1').split('form-data', mostParts).length === mostParts)
+        throw Object.assign(new Error('a form of too many parts'), { status: 400 })
       const headers = { 'content-type': request.get('content-type') ?? '' }
       request.body = Object.fromEntries(await new Response(new Uint8Array(request.body), { headers }).formData())
     }
