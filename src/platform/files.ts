@@ -37,9 +37,11 @@ class BrowserFiles implements DeviceFiles {
 
   async find(path: string): Promise<File | undefined> {
     const cut = path.lastIndexOf('/')
+    const look = async () =>
+      (await (await this.folder(path.slice(0, cut))).getFileHandle(path.slice(cut + 1))).getFile()
     try {
-      const folder = await this.folder(path.slice(0, cut))
-      return await (await folder.getFileHandle(path.slice(cut + 1))).getFile()
+      // A busy device may fail to read what is there. Taken for missing, it would be written over.
+      return await look().catch(error => (isMissing(error) ? undefined : look()))
     } catch {
       return undefined
     }
@@ -78,7 +80,7 @@ class BrowserFiles implements DeviceFiles {
       await (await this.folder(path.slice(0, cut))).removeEntry(path.slice(cut + 1), { recursive: true })
       for (const known of this.folders.keys()) if (`${known}/`.startsWith(`${path}/`)) this.folders.delete(known)
     } catch (error) {
-      if (!(error instanceof DOMException && error.name === 'NotFoundError')) throw error
+      if (!isMissing(error)) throw error
     }
   }
 
@@ -112,5 +114,7 @@ class BrowserFiles implements DeviceFiles {
     addEventListener('appinstalled', ask)
   }
 }
+
+const isMissing = (error: unknown) => error instanceof DOMException && error.name === 'NotFoundError'
 
 export const files: DeviceFiles = new BrowserFiles()
