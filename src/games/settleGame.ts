@@ -1,5 +1,5 @@
 import { notices } from '@/core/notices'
-import { wait } from '@/platform/clock'
+import { within } from '@/platform/clock'
 import { learningResult } from '@/ui/results/learningResult'
 import { Settlement } from '@/ui/results/Settlement'
 import type { SkillCounts } from './SkillCounts'
@@ -26,7 +26,7 @@ const patienceMs = 4000
 export async function settleGame(game: PlayedGame, signal: AbortSignal): Promise<GameSettlement> {
   const settlement = new Settlement(learningResult, { point: game.points, comboCount: game.bestCombo })
   const answer = await settlement.keep({ path: '/v1/userCourse/settleGame', body: settlementOf(game) }, signal)
-  const reply = await Promise.race([answer(), wait(patienceMs)])
+  const reply = await within(patienceMs, answer())
   if (reply?.refusal !== undefined) notices.toast(`结算错误 code:${reply.refusal}`)
   return settlement
 }

@@ -11,7 +11,7 @@ import { prepareLessonScript } from '@/core/script/prepareLessonScript'
 import { AppState } from '@/core/startup/AppState'
 import { askForPlace } from '@/core/study/lessonPlaces'
 import { type CourseItem, postLatestCourse } from '@/core/study/studyApi'
-import { wait } from '@/platform/clock'
+import { within } from '@/platform/clock'
 import { network } from '@/platform/network'
 import { openLesson } from './openLesson'
 
@@ -70,7 +70,7 @@ async function fetchWarmUp(courseId: number): Promise<unknown[]> {
   const asking = mayFail(formApi.postQuiet('/v1/srs/generateWarmupCore', asked, options))
   // The child sees that its tap has worked, and taps nothing else meanwhile.
   const arrived = notices.showLoadingMask()
-  const reply = await Promise.race([asking, wait(longestMs).then(() => undefined)]).finally(arrived)
+  const reply = await within(longestMs, asking).finally(arrived)
   const character = 'davodi'
   return (reply?.result?.stages[0]?.scripts ?? []).map(({ quiz: { scriptsAll: item } }) => ({
     ...item,

@@ -21,6 +21,12 @@ export function wait(milliseconds: number): Promise<void> {
   return new Promise(resolve => setTimeout(resolve, milliseconds))
 }
 
+/** What the work gives, or nothing where that takes longer. The work goes on all the same. */
+export function within<T>(milliseconds: number, work: Promise<T>): Promise<T | undefined> {
+  return Promise.race([work, wait(milliseconds).then(() => undefined)])
+}
+
+/** Fails where the answer takes longer. */
 export function withTimeout<T>(answer: Promise<T>, milliseconds: number): Promise<T> {
   return Promise.race([
     answer,

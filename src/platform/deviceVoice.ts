@@ -1,4 +1,4 @@
-import { wait } from './clock'
+import { within } from './clock'
 import { hostChannel } from './hostChannel'
 
 /** What the device itself can say in Mandarin. */
@@ -19,7 +19,7 @@ async function findVoice(): Promise<SpeechSynthesisVoice | undefined> {
   if (!speechSynthesis) return undefined
   if (!speechSynthesis.getVoices().length) {
     const found = new Promise(done => speechSynthesis.addEventListener('voiceschanged', done, { once: true }))
-    await Promise.race([found, wait(longestLookMs)])
+    await within(longestLookMs, found)
   }
   return speechSynthesis.getVoices().find(({ lang, localService }) => localService && /^(zh|cmn).*CN/i.test(lang))
 }

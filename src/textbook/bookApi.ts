@@ -6,7 +6,7 @@ import { listOf, placedListOf } from '@/core/net/listOf'
 import { formOutbox } from '@/core/net/Outbox'
 import { unitChoicePath } from '@/core/user/enterArea'
 import { unitContent } from '@/lesson'
-import { wait } from '@/platform/clock'
+import { within } from '@/platform/clock'
 
 /** Grade, half-year and names are texts, such as "三年级" and "上册". */
 export const book = looseObject({
@@ -67,7 +67,7 @@ export const fetchAllBooks = () => formApi.get('/v1/book/getAllBooks', {}, { res
 /** From now on the child is at this unit. The server hears of it in any case, and no page waits long for that. */
 export async function updateCurrentUnit(unitId: number): Promise<void> {
   const heard = await formOutbox.keep({ path: unitChoicePath, body: { unitId } })
-  await Promise.race([heard(), wait(patienceMs)])
+  await within(patienceMs, heard())
 }
 
 /** Of the unit that the child is at, unless another one is asked for. */

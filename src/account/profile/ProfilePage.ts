@@ -12,7 +12,7 @@ import { refreshStoreSettings } from '@/core/user/refreshStoreSettings'
 import { latestUserInfo } from '@/core/user/refreshUserInfo'
 import { UserAccount } from '@/core/user/UserAccount'
 import { queryLevelTestResults, startLevelTestFromProfile } from '@/lesson'
-import { wait } from '@/platform/clock'
+import { within } from '@/platform/clock'
 import { showQuestion } from '@/ui/popups/notice'
 import { fetchHeadImages } from './profileApi'
 import { latestTestIn } from './profileRules'
@@ -35,7 +35,7 @@ export class ProfilePage extends ScreenState {
   /** What can't be had soon comes later: the page is about more than one thing, and opens without a network, too. */
   override async load(): Promise<void> {
     const all = [this.findLevel(), this.findChallenge(), this.findLevelTest(), this.readPurses()]
-    await Promise.race([Promise.all([...all, this.ask(refreshStudyNewStatus())]), wait(patienceMs)])
+    await within(patienceMs, Promise.all([...all, this.ask(refreshStudyNewStatus())]))
   }
 
   private async findLevel(): Promise<void> {

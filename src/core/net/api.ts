@@ -1,4 +1,4 @@
-import { wait } from '@/platform/clock'
+import { within } from '@/platform/clock'
 import { buildSettings } from '../buildSettings'
 import { notices } from '../notices'
 import { AppState } from '../startup/AppState'
@@ -67,7 +67,7 @@ export function renewSignIn(): Promise<void> {
     renewing = renewTokens().finally(() => {
       renewing = renewed = undefined
     })
-    renewed = Promise.race([mayFail(renewing), wait(patienceMs)])
+    renewed = within(patienceMs, mayFail(renewing))
   }
   return renewing
 }

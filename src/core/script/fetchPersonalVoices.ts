@@ -1,4 +1,4 @@
-import { wait } from '@/platform/clock'
+import { within } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import { dialogueSoundPath } from '../resources/courseAssets'
 import { fetchNameVoiceList } from '../resources/nameVoices'
@@ -24,7 +24,7 @@ export async function fetchPersonalVoices(roles: ReadonlySet<string>): Promise<v
     if (!(await cache.lookupOrFetch(dialogueSoundPath(role, '<player>')))) missing.push(role)
   }
   await Promise.all([...roles].filter(role => role !== nameless).map(look))
-  if (missing.length) await Promise.race([bring(missing), wait(patienceMs)])
+  if (missing.length) await within(patienceMs, bring(missing))
 }
 
 async function bring(missing: string[]): Promise<void> {

@@ -1,4 +1,4 @@
-import { wait } from '@/platform/clock'
+import { within } from '@/platform/clock'
 import { logFailure } from '@/platform/errors'
 import { secrets } from '@/platform/secrets'
 import { settings } from '@/platform/settings'
@@ -18,7 +18,7 @@ export function keepConsent(): void {
 
 async function hasConsent(): Promise<boolean> {
   const kept = async () => (await secrets.get(acceptedAs).catch(logFailure)) !== undefined
-  return settings.getFlag(acceptedAs) ?? Promise.race([kept(), wait(longestMs).then(() => false)])
+  return settings.getFlag(acceptedAs) ?? (await within(longestMs, kept())) ?? false
 }
 
 /** The first page. A guardian has to agree once; until then nothing is sent anywhere. */

@@ -1,5 +1,5 @@
 import { fallback, parse, record, string, unknown } from 'valibot'
-import { wait, withTimeout } from '@/platform/clock'
+import { wait, within, withTimeout } from '@/platform/clock'
 import { automaticMode, type DisplayMode, display } from '@/platform/display'
 import { reportUncaught } from '@/platform/errors'
 import { debugLog, print } from '@/platform/log'
@@ -32,7 +32,7 @@ export async function startApp({ startAudio, showRoot }: StartSteps): Promise<vo
   await readAppVersion()
   print('main entry2!!')
   await waitForWindow()
-  await Promise.race([loadConfigAssets().catch(reportUncaught), wait(longestForTextsMs)])
+  await within(longestForTextsMs, loadConfigAssets().catch(reportUncaught))
   print(`启动耗时 ${Math.floor(performance.now() - started)}ms`)
   showRoot()
 }

@@ -1,4 +1,4 @@
-import { wait } from '@/platform/clock'
+import { within } from '@/platform/clock'
 import { api, formApi, renewSignIn } from '../net/api'
 import { mayFail } from '../net/mayFail'
 import { sendRefreshSignal } from '../net/refreshSignal'
@@ -32,7 +32,7 @@ async function resume(): Promise<boolean> {
   tellStudent({ latestEnterPage })
   const renewed = renewSignIn().then(() => finishRemoval(last.info.id))
   // Out of reach, not refused: the first request that comes through renews it.
-  const known = Promise.race([mayFail(renewed), wait(patienceMs)]).then(() => {
+  const known = within(patienceMs, mayFail(renewed)).then(() => {
     api.isLost = formApi.isLost = !AppState.instance.accessToken
   })
   const wasHome = Boolean(latestEnterPage)
@@ -41,7 +41,7 @@ async function resume(): Promise<boolean> {
   // The server no longer knows the sign-in.
   if (!AppState.instance.userId) return false
   const entered = completeLogin('autoLogin')
-  const started = Promise.race([Promise.allSettled([entered]), wait(longestStartMs)])
+  const started = within(longestStartMs, Promise.allSettled([entered]))
   if (wasHome) void Promise.all([known, started]).then(bringUpToDate)
   await entered
   return true

@@ -1,4 +1,4 @@
-import { wait } from '@/platform/clock'
+import { within } from '@/platform/clock'
 import { display } from '@/platform/display'
 import { postAppEvent } from '../events/appEvents'
 import { analyticsBaseFields, trackAnalyticsEvent, uploadAppEvent } from '../net/analytics'
@@ -44,8 +44,8 @@ export async function completeLogin(loginType: LoginType): Promise<void> {
     const { latestEnterPage } = UserAccount.instance.student
     const state = AppState.instance
     // Where no server can be reached, the child goes on with what the device has.
-    const longest = state.accessToken ? new Promise<never>(() => {}) : wait(longestOfflineMs).then(() => false)
-    const isKnown = (await Promise.race([loadChild(), longest])) || loginType !== 'autoLogin'
+    const known = state.accessToken ? loadChild() : within(longestOfflineMs, loadChild())
+    const isKnown = (await known) || loginType !== 'autoLogin'
     // The server may have ended the sign-in meanwhile; then the child is on the login page already.
     if (!state.userId) return
     reportLoginSuccess(loginType)

@@ -1,4 +1,4 @@
-import { wait } from '@/platform/clock'
+import { within } from '@/platform/clock'
 import { trackAnalyticsEvent } from '../net/analytics'
 import { api } from '../net/api'
 import { mayFail } from '../net/mayFail'
@@ -29,5 +29,5 @@ export async function refreshUserInfo({ waits = true } = {}): Promise<UserInfo |
 
 /** For a page that tells of the child: what the device knows serves until a slow server has answered. */
 export async function latestUserInfo(): Promise<void> {
-  await Promise.race([mayFail(refreshUserInfo()), wait(patienceMs)])
+  await within(patienceMs, mayFail(refreshUserInfo()))
 }

@@ -9,7 +9,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { StageClock } from '@/media/animation/stage'
 import { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
-import { wait } from '@/platform/clock'
+import { within } from '@/platform/clock'
 import { keepScreenAwake } from '@/platform/display'
 import { watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
@@ -104,7 +104,7 @@ export class MiniGamePage extends ScreenState {
     if (first) this.props = await loadWhackPropsTable()
     const icons = this.props.flatMap(({ icon }) => icon || [])
     const files = Promise.all([cacheCourseAssets(assets), this.scene.loadPictures(pictures)])
-    await Promise.all([first && this.scene.prepare(icons, mostFigures), Promise.race([files, wait(patienceMs)])])
+    await Promise.all([first && this.scene.prepare(icons, mostFigures), within(patienceMs, files)])
   }
 
   private async playRound(game: GameJson, config: RoundConfig): Promise<WhackGame> {

@@ -8,7 +8,7 @@ import { StageClock } from '@/media/animation/stage'
 import { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { openMicrophone, stopSpeechEvaluation } from '@/media/speech'
-import { wait } from '@/platform/clock'
+import { wait, within } from '@/platform/clock'
 import { keepScreenAwake } from '@/platform/display'
 import { watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
@@ -185,7 +185,7 @@ export class BeatWordsGame extends ScreenState {
     this.phase = 'countDown'
     // A slow tablet still draws the page, and makes the music ready whose beats are counted.
     await this.clock.during(untilPagesAreThere())
-    if (this.mode === 'rhythm') await this.clock.during(Promise.race([this.music, wait(patienceMs)]))
+    if (this.mode === 'rhythm') await this.clock.during(within(patienceMs, this.music))
     await this.nextBeat()
     await countDown({ audio: this.audio, step: this.nextBeat, show: this.showCount })
   }

@@ -6,7 +6,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { asPlayed, type CourseItem, courseItem, courseNow } from '@/core/study/studyApi'
 import type { UnitLesson } from '@/core/study/unitLessons'
-import { wait } from '@/platform/clock'
+import { within } from '@/platform/clock'
 import { Refusal } from '@/ui/motion/Refusal'
 import { afterFirstLesson, withLesson } from '../firstLesson/afterFirstLesson'
 import type { ReadingBookItem } from '../services/homeApi'
@@ -35,7 +35,7 @@ export class AdventureMap extends ScreenState {
 
   /** All of it comes at once, unless the line is slow. */
   override async load(): Promise<void> {
-    await Promise.race([Promise.all([this.learnAbout(), this.findReading(), this.refresh()]), wait(patienceMs)])
+    await within(patienceMs, Promise.all([this.learnAbout(), this.findReading(), this.refresh()]))
   }
 
   override start(): void {

@@ -4,7 +4,7 @@ import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, courseItem, courseNow } from '@/core/study/studyApi'
 import { preloadCourse, startCourse } from '@/lesson'
-import { wait } from '@/platform/clock'
+import { within } from '@/platform/clock'
 import { watchReturn } from '@/platform/foreground'
 import { Refusal } from '@/ui/motion/Refusal'
 import { getCourseReport } from '../assessmentReport/reportApi'
@@ -30,7 +30,7 @@ export class LessonStageBoard extends ScreenState {
 
   /** All of it comes at once, unless the line is slow. */
   override async load(): Promise<void> {
-    await Promise.race([Promise.all([this.learnAbout(), this.refresh()]), wait(patienceMs)])
+    await within(patienceMs, Promise.all([this.learnAbout(), this.refresh()]))
   }
 
   override start(): void {

@@ -11,7 +11,7 @@ import { refreshStudyNewStatus } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { startCourse } from '@/lesson'
-import { wait } from '@/platform/clock'
+import { within } from '@/platform/clock'
 import { watchReturn } from '@/platform/foreground'
 import { network } from '@/platform/network'
 import { settings } from '@/platform/settings'
@@ -183,7 +183,7 @@ export class CourseMap extends ScreenState {
 
   /** Whether it has more for today. The courses don't wait long for that. */
   private hearOfPlan(options?: RequestOptions): Promise<unknown> {
-    return Promise.race([this.own(refreshStudyNewStatus(options)), wait(patienceMs)])
+    return within(patienceMs, this.own(refreshStudyNewStatus(options)))
   }
 
   private take({ courseList, latestCourseId }: MapList, place: MapPlace): void {

@@ -9,7 +9,7 @@ import {
 } from '@/core/study/lessonPlaces'
 // Home sends places as well, and loads nothing else of what hears a child.
 import { speechStats } from '@/media/speech/SpeechStats'
-import { clock, wait } from '@/platform/clock'
+import { clock, wait, within } from '@/platform/clock'
 import type { Play } from '../player/Play'
 import { buildRoundReport, questionIds } from './lessonPlace'
 import { doneShare } from './rounds'
@@ -74,7 +74,7 @@ export class PlaceKeeper {
     const { lesson } = this
     await placesNote.change(all => all?.filter(other => other.lesson !== lesson))
     // What comes after it must not come before it.
-    await Promise.race([this.sending, wait(1000)])
+    await within(1000, this.sending)
   }
 
   /** The child leaves: the last place must not wait. */

@@ -1,5 +1,5 @@
 import { notices } from '@/core/notices'
-import { wait } from '@/platform/clock'
+import { within } from '@/platform/clock'
 
 /** Longer no child waits: what comes later is shown when it is there. */
 const patienceMs = 4000
@@ -12,7 +12,7 @@ export async function waitAtMost<T>(work: Promise<T>): Promise<T | undefined> {
   })
   const hide = notices.showLoadingMask(leave)
   try {
-    return await Promise.race([work, left, wait(patienceMs).then(() => undefined)])
+    return await within(patienceMs, Promise.race([work, left]))
   } finally {
     hide()
   }

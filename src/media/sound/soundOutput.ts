@@ -1,4 +1,4 @@
-import { wait } from '@/platform/clock'
+import { within } from '@/platform/clock'
 
 /** Music is cut for this rate: at any other, its loop would have a seam. */
 const sampleRate = 48_000
@@ -34,10 +34,11 @@ export function unlockSoundOnTap(): void {
 }
 
 /** The very first tap sounds too, although the browser lets sound out only when the finger is lifted. */
-const patience = 400
+const timeoutMs = 400
 
 export async function isSoundOn(): Promise<boolean> {
   const output = soundOutput()
-  if (output.state !== 'running') await Promise.race([output.resume().catch(() => {}), wait(patience)])
+  const resume = () => output.resume().catch(() => {})
+  if (output.state !== 'running') await within(timeoutMs, resume())
   return output.state === 'running'
 }

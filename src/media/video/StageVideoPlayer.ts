@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx'
 import type { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import { ResourceCache } from '@/core/resources/ResourceCache'
-import { clock, wait } from '@/platform/clock'
+import { clock, within } from '@/platform/clock'
 import { isInFront, untilInFront, watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 
@@ -168,7 +168,7 @@ export class StageVideoPlayer {
       debugLog(`seekto ${start}`)
       const there = this.comesTo('seeked')
       this.element.currentTime = start / 1000
-      if (await Promise.race([there, wait(longestWaitMs).then(() => false)])) return request === this.latest
+      if (await within(longestWaitMs, there)) return request === this.latest
       debugLog(`seekto Error! ${start}`)
       if (this.element.error) return false
       // A locked tablet may leave a film where it is.

@@ -1,7 +1,7 @@
 import { sendDeedsAgain } from '@/core/net/Outbox'
 import { logOutToOneKeyLogin } from '@/core/user/session'
 import { isGuestUser } from '@/core/user/UserAccount'
-import { wait } from '@/platform/clock'
+import { within } from '@/platform/clock'
 import { showToast } from '../toasts/toasts'
 import { showQuestion } from './notice'
 
@@ -20,7 +20,7 @@ const longestMs = 1000
 
 /** What a guest has learnt waits on the server for the phone that signs in on this device: the last of it goes there first. */
 export async function bindPhoneNow(): Promise<void> {
-  await Promise.race([sendDeedsAgain(), wait(longestMs)])
+  await within(longestMs, sendDeedsAgain())
   await logOutToOneKeyLogin()
   // It looks like the end of all that was learnt.
   showToast('用手机号登录，学过的内容都会留着', { duration: 4000 })
