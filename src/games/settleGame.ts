@@ -20,13 +20,13 @@ interface PlayedGame {
 export type GameSettlement = Settlement<typeof learningResult>
 
 /** Longer no child waits for figures: until they come, those are shown that the device knows. */
-const patienceMs = 4000
+const timeoutMs = 4000
 
 /** Tells the server what a game has brought, until it has heard it. The signal ends with the page that shows it. */
 export async function settleGame(game: PlayedGame, signal: AbortSignal): Promise<GameSettlement> {
   const settlement = new Settlement(learningResult, { point: game.points, comboCount: game.bestCombo })
   const answer = await settlement.keep({ path: '/v1/userCourse/settleGame', body: settlementOf(game) }, signal)
-  const reply = await within(patienceMs, answer())
+  const reply = await within(timeoutMs, answer())
   if (reply?.refusal !== undefined) notices.toast(`结算错误 code:${reply.refusal}`)
   return settlement
 }

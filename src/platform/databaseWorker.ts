@@ -5,7 +5,7 @@ import { answerCalls } from './WorkerCalls'
 
 const file = '/tinyvarn.db'
 const version = 1
-const patienceMs = 5000
+const timeoutMs = 5000
 
 const calls = { query, close }
 export type DatabaseWork = typeof calls
@@ -116,14 +116,14 @@ function isDamaged(error: unknown): boolean {
 function takeLock(): Promise<() => void> {
   return new Promise((resolve, reject) => {
     navigator.locks
-      .request('database', { signal: AbortSignal.timeout(patienceMs) }, () => new Promise<void>(resolve))
+      .request('database', { signal: AbortSignal.timeout(timeoutMs) }, () => new Promise<void>(resolve))
       .catch(() => reject(held()))
   })
 }
 
 /** A page that was just closed may hold its files a moment longer than its lock. */
 async function acquireFiles(program: Sqlite3Static): Promise<SAHPoolUtil> {
-  const deadline = performance.now() + patienceMs
+  const deadline = performance.now() + timeoutMs
   for (;;)
     try {
       return await (pool ? pool.unpauseVfs() : program.installOpfsSAHPoolVfs(poolSettings))

@@ -18,7 +18,7 @@ type WorkerFileHandle = FileSystemFileHandle & {
   move(folder: FileSystemDirectoryHandle, name: string): Promise<void>
 }
 
-const patienceMs = { answer: 15_000, nextBytes: 30_000 }
+const timeoutMs = { answer: 15_000, nextBytes: 30_000 }
 const week = 7 * 24 * 3600 * 1000
 const chunkLength = 1 << 20
 
@@ -76,7 +76,7 @@ async function fetchInto(bytes: OpenFile, address: string, { hash, size }: Expec
   if (length && whole()) return
 
   const line = new AbortController()
-  let silence = setTimeout(() => line.abort(), patienceMs.answer)
+  let silence = setTimeout(() => line.abort(), timeoutMs.answer)
   try {
     // Kept here, and not by the browser too: that may take half of a file which broke off for a whole one.
     const request: RequestInit = { cache: 'no-store', signal: line.signal }
@@ -92,7 +92,7 @@ async function fetchInto(bytes: OpenFile, address: string, { hash, size }: Expec
     const reader = reply.body.getReader()
     for (let next = await reader.read(); !next.done; next = await reader.read()) {
       clearTimeout(silence)
-      silence = setTimeout(() => line.abort(), patienceMs.nextBytes)
+      silence = setTimeout(() => line.abort(), timeoutMs.nextBytes)
       sum.update(next.value)
       writeAll(bytes, next.value, length)
       length += next.value.length

@@ -109,7 +109,7 @@ class BrowserSecrets implements Secrets {
 }
 
 /** A damaged browser profile never answers. */
-const patience = 10_000
+const timeoutMs = 10_000
 
 /** Some browsers close it while the app is out of sight, and a busy device may fail to open it: then the next one serves. */
 function openDatabase(lose: () => void): Promise<IDBDatabase> {
@@ -118,7 +118,7 @@ function openDatabase(lose: () => void): Promise<IDBDatabase> {
     setTimeout(() => {
       request.onsuccess = lose
       reject(new Error('the store for secrets gives no answer'))
-    }, patience)
+    }, timeoutMs)
     request.onupgradeneeded = () => request.result.createObjectStore('secrets')
     request.onsuccess = () => {
       request.result.onclose = lose

@@ -60,14 +60,14 @@ const unitWithContents = looseObject({
 export type UnitWithContents = InferOutput<typeof unitWithContents>
 
 const quiet = { loading: false } as const
-const patienceMs = 1000
+const timeoutMs = 1000
 
 export const fetchAllBooks = () => formApi.get('/v1/book/getAllBooks', {}, { result: listOf(book), ...quiet })
 
 /** From now on the child is at this unit. The server hears of it in any case, and no page waits long for that. */
 export async function updateCurrentUnit(unitId: number): Promise<void> {
   const heard = await formOutbox.keep({ path: unitChoicePath, body: { unitId } })
-  await within(patienceMs, heard())
+  await within(timeoutMs, heard())
 }
 
 /** Of the unit that the child is at, unless another one is asked for. */

@@ -18,7 +18,7 @@ import { fetchHeadImages } from './profileApi'
 import { latestTestIn } from './profileRules'
 
 /** So long the page waits for all that it tells. */
-const patienceMs = 1000
+const timeoutMs = 1000
 
 /** The page about the child itself. */
 export class ProfilePage extends ScreenState {
@@ -35,7 +35,7 @@ export class ProfilePage extends ScreenState {
   /** What can't be had soon comes later: the page is about more than one thing, and opens without a network, too. */
   override async load(): Promise<void> {
     const all = [this.findLevel(), this.findChallenge(), this.findLevelTest(), this.readPurses()]
-    await within(patienceMs, Promise.all([...all, this.ask(refreshStudyNewStatus())]))
+    await within(timeoutMs, Promise.all([...all, this.ask(refreshStudyNewStatus())]))
   }
 
   private async findLevel(): Promise<void> {

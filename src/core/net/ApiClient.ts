@@ -85,7 +85,7 @@ const maxTries = 3
 /** With growing pauses: a device often notices late that its network is gone. */
 const maxTriesToReach = 6
 /** So long a GET waits before the cached reply serves. The new one is cached for the next time. */
-const patienceMs = { usual: 4000, afterFailure: 500 }
+const slowAfterMs = { usual: 4000, afterFailure: 500 }
 /** So long a slow line may need for a photo, before the wait for the answer begins: nobody sees when it has gone out. */
 const mostSendingMs = 60_000
 
@@ -181,8 +181,8 @@ export class ApiClient {
   }
 
   private async orLast<T>(effort: Promise<T>, last: () => Promise<T> | undefined): Promise<T> {
-    const patience = this.isLost ? patienceMs.afterFailure : patienceMs.usual
-    const late = wait(this.isStarting ? 0 : patience).then(last)
+    const slowAfter = this.isLost ? slowAfterMs.afterFailure : slowAfterMs.usual
+    const late = wait(this.isStarting ? 0 : slowAfter).then(last)
     return (await Promise.race([effort, late])) ?? effort
   }
 

@@ -43,7 +43,7 @@ function bearer(): string {
 const renewalPath = '/v1/login/refreshToken'
 
 /** So long a request waits for the new access token. Without it the server may say no, and then it is sent once more. */
-const patienceMs = 3000
+const renewalTimeoutMs = 3000
 
 let renewing: Promise<void> | undefined
 let renewed: Promise<unknown> | undefined
@@ -67,7 +67,7 @@ export function renewSignIn(): Promise<void> {
     renewing = renewTokens().finally(() => {
       renewing = renewed = undefined
     })
-    renewed = within(patienceMs, mayFail(renewing))
+    renewed = within(renewalTimeoutMs, mayFail(renewing))
   }
   return renewing
 }

@@ -9,7 +9,7 @@ interface Probe {
   dur: number
 }
 
-const patienceMs = 5000
+const timeoutMs = 5000
 /** Once one host has answered, the others are only a second choice. */
 const graceMs = 500
 
@@ -50,7 +50,7 @@ export async function rankResourceHosts(hosts: string[], resource: string): Prom
 
 async function probeResourceHosts(hosts: string[], path: string): Promise<Probe[]> {
   const late = new AbortController()
-  const timers = [setTimeout(() => late.abort(), patienceMs)]
+  const timers = [setTimeout(() => late.abort(), timeoutMs)]
   const probes = hosts.map(async url => {
     const dur = await probeResourceHost(url, path, late.signal)
     if (dur !== undefined) timers.push(setTimeout(() => late.abort(), graceMs))

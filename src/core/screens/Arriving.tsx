@@ -3,7 +3,7 @@ import { createContext, type ReactNode, type RefObject, useContext, useLayoutEff
 type Place = RefObject<Element | null>
 
 /** Nobody waits longer for the next picture or letter; as long as they keep coming, all of them come together. */
-const patienceMs = 6000
+const timeoutMs = 6000
 
 /** What parts of a page, a dialog or a new row of cards still lack before all of it can be drawn. */
 class Arrival {
@@ -33,7 +33,7 @@ class Arrival {
     let left = 0
     const look = () => {
       if (!wanted) return
-      if (this.needs.size || this.pictures.size !== left) latest = performance.now() + patienceMs
+      if (this.needs.size || this.pictures.size !== left) latest = performance.now() + timeoutMs
       left = this.pictures.size
       if (performance.now() < latest && this.lacks()) {
         frame = requestAnimationFrame(look)

@@ -8,7 +8,7 @@ import { loadRoles } from './roleTable'
 /** He never calls anybody by name. */
 const nameless = 'davodi'
 /** A lesson begins without the name, rather than late. */
-const patienceMs = 5000
+const timeoutMs = 5000
 
 /** For a child that has just got its name: whoever may call it by that soon. One after the other, as nobody waits for them. */
 export async function preloadNameSounds(): Promise<void> {
@@ -24,7 +24,7 @@ export async function fetchPersonalVoices(roles: ReadonlySet<string>): Promise<v
     if (!(await cache.lookupOrFetch(dialogueSoundPath(role, '<player>')))) missing.push(role)
   }
   await Promise.all([...roles].filter(role => role !== nameless).map(look))
-  if (missing.length) await within(patienceMs, bring(missing))
+  if (missing.length) await within(timeoutMs, bring(missing))
 }
 
 async function bring(missing: string[]): Promise<void> {

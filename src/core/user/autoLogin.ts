@@ -10,7 +10,7 @@ import { finishRemoval } from './removedChild'
 import { lastSession, resumeSession } from './session'
 
 /** So long the server may take to say that it still knows the child. */
-const patienceMs = 3000
+const timeoutMs = 3000
 /** By then new answers are worth more than a quick start, wherever the child was led. */
 const longestStartMs = 5000
 
@@ -32,7 +32,7 @@ async function resume(): Promise<boolean> {
   tellStudent({ latestEnterPage })
   const renewed = renewSignIn().then(() => finishRemoval(last.info.id))
   // Out of reach, not refused: the first request that comes through renews it.
-  const known = within(patienceMs, mayFail(renewed)).then(() => {
+  const known = within(timeoutMs, mayFail(renewed)).then(() => {
     api.isLost = formApi.isLost = !AppState.instance.accessToken
   })
   const wasHome = Boolean(latestEnterPage)

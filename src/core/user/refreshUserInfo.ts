@@ -6,7 +6,7 @@ import { UserAccount } from './UserAccount'
 import { type UserInfo, userInfo } from './UserInfo'
 
 /** No page waits longer for it. */
-const patienceMs = 1000
+const timeoutMs = 1000
 
 let running = false
 
@@ -29,5 +29,5 @@ export async function refreshUserInfo({ waits = true } = {}): Promise<UserInfo |
 
 /** For a page that tells of the child: what the device knows serves until a slow server has answered. */
 export async function latestUserInfo(): Promise<void> {
-  await within(patienceMs, mayFail(refreshUserInfo()))
+  await within(timeoutMs, mayFail(refreshUserInfo()))
 }

@@ -22,7 +22,7 @@ import { type RoundView, WhackGame } from './WhackGame'
 
 const announceMs = 2000
 /** Whatever hasn't come by then, the game does without. */
-const patienceMs = 8000
+const timeoutMs = 8000
 /** As many as can be on the meadow at once, those included who are going. */
 const mostFigures = 12
 
@@ -104,7 +104,7 @@ export class MiniGamePage extends ScreenState {
     if (first) this.props = await loadWhackPropsTable()
     const icons = this.props.flatMap(({ icon }) => icon || [])
     const files = Promise.all([cacheCourseAssets(assets), this.scene.loadPictures(pictures)])
-    await Promise.all([first && this.scene.prepare(icons, mostFigures), within(patienceMs, files)])
+    await Promise.all([first && this.scene.prepare(icons, mostFigures), within(timeoutMs, files)])
   }
 
   private async playRound(game: GameJson, config: RoundConfig): Promise<WhackGame> {

@@ -72,7 +72,7 @@ export interface GameArguments extends GameSubject {
 const breakAfterMs = 180_000
 const restMs = 30_000
 /** Longer no game waits for its music. A report that doesn't come back in time is sent with the next game. */
-const patienceMs = 4000
+const timeoutMs = 4000
 
 /** The rhythm game: words are shown, judged and asked to music, and who answers on the beat makes the lanterns burn. */
 export class BeatWordsGame extends ScreenState {
@@ -143,7 +143,7 @@ export class BeatWordsGame extends ScreenState {
       items.shift()
       const report = this.reports.requestNextRound()
       // What was wrong comes again, as long as the server can be asked.
-      if (!items.length) await Promise.race([report, this.clock.wait(patienceMs)])
+      if (!items.length) await Promise.race([report, this.clock.wait(timeoutMs)])
     }
   }
 
@@ -185,7 +185,7 @@ export class BeatWordsGame extends ScreenState {
     this.phase = 'countDown'
     // A slow tablet still draws the page, and makes the music ready whose beats are counted.
     await this.clock.during(untilPagesAreThere())
-    if (this.mode === 'rhythm') await this.clock.during(within(patienceMs, this.music))
+    if (this.mode === 'rhythm') await this.clock.during(within(timeoutMs, this.music))
     await this.nextBeat()
     await countDown({ audio: this.audio, step: this.nextBeat, show: this.showCount })
   }

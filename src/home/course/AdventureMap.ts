@@ -13,7 +13,7 @@ import type { ReadingBookItem } from '../services/homeApi'
 import { type AudioStoryItem, fetchReadingPages } from '../services/homeApi'
 import { hearSongOfLesson, readBookOfLesson } from '../services/lessonReading'
 import { lockReason } from './cardRules'
-import { type CourseAbout, loadAbout, patienceMs } from './courseAbout'
+import { type CourseAbout, loadAbout, timeoutMs } from './courseAbout'
 import { reportCourseSeen } from './reportCourseSeen'
 
 /** An adventure on the jetty: its four parts, its picture book, and the song that every third one brings. */
@@ -35,7 +35,7 @@ export class AdventureMap extends ScreenState {
 
   /** All of it comes at once, unless the line is slow. */
   override async load(): Promise<void> {
-    await within(patienceMs, Promise.all([this.learnAbout(), this.findReading(), this.refresh()]))
+    await within(timeoutMs, Promise.all([this.learnAbout(), this.findReading(), this.refresh()]))
   }
 
   override start(): void {

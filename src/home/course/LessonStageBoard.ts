@@ -9,7 +9,7 @@ import { watchReturn } from '@/platform/foreground'
 import { Refusal } from '@/ui/motion/Refusal'
 import { getCourseReport } from '../assessmentReport/reportApi'
 import { afterFirstLesson } from '../firstLesson/afterFirstLesson'
-import { type CourseAbout, findWeakPoint, loadAbout, patienceMs } from './courseAbout'
+import { type CourseAbout, findWeakPoint, loadAbout, timeoutMs } from './courseAbout'
 import { reportCourseSeen } from './reportCourseSeen'
 import { startCorrection } from './startReviewOrTest'
 
@@ -30,7 +30,7 @@ export class LessonStageBoard extends ScreenState {
 
   /** All of it comes at once, unless the line is slow. */
   override async load(): Promise<void> {
-    await within(patienceMs, Promise.all([this.learnAbout(), this.refresh()]))
+    await within(timeoutMs, Promise.all([this.learnAbout(), this.refresh()]))
   }
 
   override start(): void {

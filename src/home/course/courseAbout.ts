@@ -9,7 +9,7 @@ import { logFailure } from '@/platform/errors'
 import { isAdventure } from './cardRules'
 
 /** So long the steps of a course wait for what is told beside them. */
-export const patienceMs = 1000
+export const timeoutMs = 1000
 
 const texts = fallback(array(text), [])
 

@@ -19,7 +19,7 @@ import { Refusal } from '@/ui/motion/Refusal'
 import { childFace } from '@/ui/pictures/childFace'
 import { isLocked, lockReason } from '../course/cardRules'
 import { celebrateLevel } from '../course/celebrateLevel'
-import { type CourseAbout, findWeakPoint, loadAbout, patienceMs } from '../course/courseAbout'
+import { type CourseAbout, findWeakPoint, loadAbout, timeoutMs } from '../course/courseAbout'
 import { startCorrection, startReviewOrTest } from '../course/startReviewOrTest'
 import { openLevelTest } from '../homeCourseMap/placesAround'
 import { fetchUserCourseList, type MapItem, type MapList } from './mapApi'
@@ -183,7 +183,7 @@ export class CourseMap extends ScreenState {
 
   /** Whether it has more for today. The courses don't wait long for that. */
   private hearOfPlan(options?: RequestOptions): Promise<unknown> {
-    return within(patienceMs, this.own(refreshStudyNewStatus(options)))
+    return within(timeoutMs, this.own(refreshStudyNewStatus(options)))
   }
 
   private take({ courseList, latestCourseId }: MapList, place: MapPlace): void {

@@ -16,7 +16,7 @@ import { doneShare } from './rounds'
 
 const everyMs = 5000
 const mostKept = 30
-const patienceMs = 1500
+const timeoutMs = 1500
 
 /**
  * Remembers at which item a lesson is: on the device at once, on the server at most every five seconds, and always the last
@@ -59,7 +59,7 @@ export class PlaceKeeper {
       place => (own && place && isOlder(place, own.place) ? own.place : place),
       () => own?.place,
     )
-    return Promise.race([latest, wait(patienceMs).then(() => own?.place)])
+    return Promise.race([latest, wait(timeoutMs).then(() => own?.place)])
   }
 
   /** When the latest place was noted. */

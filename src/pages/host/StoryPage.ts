@@ -23,7 +23,7 @@ import { GameEngineBridge } from './GameEngineBridge'
 import { loadGameBuild } from './gameBuilds'
 
 /** A child never waits longer for a game without a way out. */
-const patienceMs = 10_000
+const timeoutMs = 10_000
 const left = -1
 
 /** Stands behind a game build while it runs: gives it what it may have, and closes with its result. */
@@ -55,7 +55,7 @@ export class StoryPage extends ScreenState {
     debugLog(`debugLess-play>>>>>新的开始>>>${path}>>>${query.replace(/userinfo=[^&]*/, 'userinfo=…')}`)
     limitFramesToOurs()
     this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
-    this.after(patienceMs, () => {
+    this.after(timeoutMs, () => {
       this.canLeave = !this.bridge?.ready
       this.isDrawn = true
     })

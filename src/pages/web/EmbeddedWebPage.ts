@@ -4,7 +4,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { network } from '@/platform/network'
 import { type PageChannels, PagePort } from '@/platform/pagePort'
 
-const patienceMs = 10_000
+const timeoutMs = 10_000
 const moreEachTryMs = 2000
 
 /** A page of the house that comes from the web and plays in a frame. What it may ask of the app are its channels. */
@@ -56,7 +56,7 @@ export abstract class EmbeddedWebPage extends ScreenState {
   }
 
   private awaitPage(hideBusySign = () => {}): void {
-    const forget = this.after(patienceMs + this.tries * moreEachTryMs, this.giveUp)
+    const forget = this.after(timeoutMs + this.tries * moreEachTryMs, this.giveUp)
     this.endWait = () => {
       forget()
       hideBusySign()

@@ -11,7 +11,7 @@ import { FilmPlayer } from '@/media/video/FilmPlayer'
 import { VideoPlayerView } from '@/media/video/VideoPlayerView'
 
 /** Whoever waits longer for the first picture can go on without it. */
-const patienceMs = 1500
+const timeoutMs = 1500
 
 /** Moq greets from the river. At its end, or where it can't be played, the sign-in goes on. */
 class IntroVideoPage extends ScreenState {
@@ -26,7 +26,7 @@ class IntroVideoPage extends ScreenState {
 
   override start(): void {
     this.player.open('/assets/intro.mp4')
-    this.after(patienceMs, this.waitNoLonger)
+    this.after(timeoutMs, this.waitNoLonger)
   }
 
   override back(): boolean {
