@@ -45,7 +45,7 @@ class ChallengeCalendar extends ScreenState {
 
   private async loadMonth(month: number): Promise<void> {
     this.wanted = month
-    const reply = await this.ask(fetchChallengeMonth(monthText(month), { waits: false }))
+    const reply = await this.ask(fetchChallengeMonth(monthText(month), { offline: 'giveUp' }))
     if (this.wanted !== month) return
     if (!reply?.result) {
       this.wanted = this.month

@@ -22,5 +22,5 @@ interface AskedQuestions {
 /** The questions of a test or review, from the question bank. */
 export function fetchQuestionList({ testType, courseId, pageNo = 0, levelId = 0 }: AskedQuestions) {
   const asked = { testType, courseId, pageNo, levelId, round: 1 }
-  return formApi.get('/v1/question/list', asked, { result: questionList, waits: false })
+  return formApi.get('/v1/question/list', asked, { result: questionList, offline: 'giveUp' })
 }

@@ -17,7 +17,7 @@ const cardPage = union([
 
 /** The cards that a child has won, page by page from 0. */
 export const fetchNewCardPage = (page: number, size: number, levelId?: number) =>
-  api.get('/v1/newStuCard/page', { page, size, ...(levelId && { levelId }) }, { result: cardPage, waits: false })
+  api.get('/v1/newStuCard/page', { page, size, ...(levelId && { levelId }) }, { result: cardPage, offline: 'giveUp' })
 
 /** The latest cards, for the page that shows them all. */
 export const fetchCardPage = (options: RequestOptions = {}) =>
@@ -29,7 +29,7 @@ const gameCards = object({ userCardsHard: nullish(owned, []), userCardsSimple: n
 /** Those for a game, what slips away first. Nothing where the server doesn't tell. */
 export async function fetchGameCards(): Promise<WordCard[] | undefined> {
   const asked = { amount: 0, duration: 90 }
-  const reply = await api.get('/v1/newStuCard/getGameCard', asked, { result: gameCards, waits: false })
+  const reply = await api.get('/v1/newStuCard/getGameCard', asked, { result: gameCards, offline: 'giveUp' })
   if (!reply?.ok) return undefined
   const { userCardsHard = [], userCardsSimple = [] } = reply.result ?? {}
   // Of two with one word, only one would be right.

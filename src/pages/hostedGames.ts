@@ -12,7 +12,7 @@ const gameLogin = object({ accessToken: string(), id: number(), likeNum: count, 
 /** The web game has a sign-in of its own. Its token goes to the host page, never into an address. */
 export async function openWebGame(): Promise<void> {
   // It must not open over whatever the child does by the time the network is back.
-  const options = { result: gameLogin, refusal: '打不开游戏，请稍后重试', waits: false }
+  const options = { result: gameLogin, refusal: '打不开游戏，请稍后重试', offline: 'giveUp' } as const
   const reply = await api.post('/v1/game/login', {}, options)
   if (!reply?.ok || !reply.result) return
   const { accessToken: token, id, likeNum, gameCoin, cardNum } = reply.result

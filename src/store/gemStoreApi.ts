@@ -56,7 +56,7 @@ export const purchase = (productId: number, hasArrived: () => Promise<boolean>) 
   spend(formApi, '/v1/gemStore/purchase', { productId }, { thing: productId, result: purse, hasArrived })
 
 /** What can't be put to use now is taken off again. */
-const options = { refusal: '没能换上，请稍后重试', waits: false }
+const options = { refusal: '没能换上，请稍后重试', offline: 'giveUp' } as const
 
 function logMusicLibrary(fields: object): void {
   for (const line of ['updateMusicLibrary', JSON.stringify(fields), 'updateMusicLibrary']) debugLog(line)

@@ -39,7 +39,7 @@ export async function maybeShowHomeGuide(rest: Rest, leadBack?: () => Promise<vo
 /** At the beginning of the island, or where the child itself began. Nothing where the server doesn't tell. */
 async function hasLearnt(): Promise<boolean | undefined> {
   const levels = new Set([1, Math.min(studyState.counts.levelId ?? 1, lastIsland)])
-  const asked = [...levels].map(level => fetchLessonProgress(level, { loading: false, waits: false }))
+  const asked = [...levels].map(level => fetchLessonProgress(level, { loading: false, offline: 'giveUp' }))
   const units = (await Promise.all(asked)).flatMap(reply => reply?.result ?? [])
   if (!units.length) return undefined
   return units.some(({ lessonList }) => lessonList?.some(({ stuLesson }) => stuLesson?.stage))

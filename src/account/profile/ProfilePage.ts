@@ -104,11 +104,11 @@ export class ProfilePage extends ScreenState {
   }
 
   async choosePicture(headImgUri: string): Promise<void> {
-    await this.ask(saveStudentInfo({ headImgUri }, { waits: false }))
+    await this.ask(saveStudentInfo({ headImgUri }, { offline: 'giveUp' }))
   }
 
   async chooseSex(sex: 'girl' | 'boy'): Promise<void> {
-    if (await this.ask(saveStudentInfo({ sex }, { waits: false }))) await this.loadFaces()
+    if (await this.ask(saveStudentInfo({ sex }, { offline: 'giveUp' }))) await this.loadFaces()
   }
 
   async changeName(): Promise<void> {

@@ -122,7 +122,7 @@ export class PartRecord implements LessonSoFar {
       if (AppState.instance.userId) void mayFail(api.putQuiet('/v1/stuInfo/finishExpCourse', { course: 'finish' }))
       return
     }
-    const letter = (await this.screen.ask(fetchStudyReport(id, { waits: false })))?.result
+    const letter = (await this.screen.ask(fetchStudyReport(id, { offline: 'giveUp' })))?.result
     if (letter) this.take(letter)
     else if (network.online) this.offer('大冒险报告数据获取失败', () => void this.loadLetter())
     else this.goOnWithoutLetter()

@@ -229,7 +229,7 @@ test('requests wait together while the network is gone, and all go out when it i
 test('where the child can do something else, nobody waits for the network', async () => {
   vi.spyOn(network, 'online', 'get').mockReturnValue(false)
   vi.spyOn(service, 'address').mockReturnValue('http://localhost:1')
-  expect(await client.get('/child', {}, { waits: false })).toBeUndefined()
+  expect(await client.get('/child', {}, { offline: 'giveUp' })).toBeUndefined()
   expect(shown).toEqual([expect.stringContaining('请检查网络')])
 })
 
@@ -246,7 +246,7 @@ test('what a service has answered last serves its child while it is out of reach
 
   reach.mockReturnValue('http://localhost:1')
   expect((await askForChild())?.result).toEqual(danny.result)
-  await expect(client.get('/child', {}, { result: child, isFresh: true })).rejects.toThrow()
+  await expect(client.get('/child', {}, { result: child, cache: 'refresh' })).rejects.toThrow()
   await expect(askForStars()).rejects.toThrow()
   signedIn = 2
   await expect(askForChild()).rejects.toThrow()
@@ -256,12 +256,12 @@ test('what a service has answered last serves its child while it is out of reach
   reach.mockImplementation(address)
   const lily = { status: 0, result: { name: 'Lily', stars: 4 } }
   answers = [(request, response) => void setTimeout(() => json(lily)(request, response), 1000)]
-  const update = client.get('/child', {}, { result: child, isUpdate: true })
+  const update = client.get('/child', {}, { result: child, cache: 'whenFailed' })
   expect((await askForChild())?.result).toEqual(danny.result)
   await vi.waitFor(() => expect([...secrets.values()].join()).toContain('Lily'), 5000)
   expect((await update)?.result).toEqual(lily.result)
   answers = [json({ status: 0, result: { name: 'Lulu', stars: 5 } })]
-  await client.get('/child', {}, { result: child, isFresh: true })
+  await client.get('/child', {}, { result: child, cache: 'refresh' })
   await vi.waitFor(() => expect([...secrets.values()].join()).toContain('Lulu'))
   expect(masks).toBe(0)
   keeps = false

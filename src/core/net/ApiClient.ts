@@ -39,16 +39,15 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
   result?: Shape
   /** False: no busy sign. */
   loading?: boolean
-  /** False: while the network is gone there is no reply, and whoever asked does something else. */
-  waits?: boolean
+  /** 'giveUp': while the network is gone there is no reply, and whoever asked does something else. */
+  offline?: 'wait' | 'giveUp'
   /** Sends JSON in place of a form. */
   json?: boolean
-  /** The reply is cached, and the cached one serves where the service is slow or out of reach. True for every GET. */
-  isKept?: boolean
-  /** The cached reply serves only once the request has failed, and not already while it is slow. */
-  isUpdate?: boolean
-  /** The cached reply never serves; the new one is cached all the same. */
-  isFresh?: boolean
+  /**
+   * When the last reply serves in place of a new one: where the service is slow or out of reach, as for every GET, or only
+   * once the request has failed. With 'refresh' it doesn't serve, but the new one is cached; with 'never' neither.
+   */
+  cache?: 'whenSlow' | 'whenFailed' | 'refresh' | 'never'
   /** Of a request that may be sent again after a restart: the server does it once. */
   id?: string
   /** Whose request it is, where another child may have signed in since. */
@@ -64,7 +63,7 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
 /** For what the child hasn't asked for: nobody tells it that this failed. */
 export const unasked = { loading: false, onError: () => true } satisfies RequestOptions
 /** For what a page brings up to date by itself: without a new answer it stays as it is. */
-export const freshOrNothing = { loading: false, waits: false, isFresh: true } satisfies RequestOptions
+export const freshOrNothing = { loading: false, offline: 'giveUp', cache: 'refresh' } satisfies RequestOptions
 
 type Method = ApiRequest['method']
 type Reply<Shape extends GenericSchema> = ApiReply<InferOutput<Shape>>
@@ -73,7 +72,7 @@ interface Effort<T> {
   /** The child sees that something is on its way. */
   isAwaited: boolean
   onError: RequestOptions['onError']
-  waits: boolean
+  offline: RequestOptions['offline']
   untilOnline: () => Promise<void>
   /** What the service answered last. */
   last: () => Promise<T | undefined>
@@ -143,7 +142,7 @@ export class ApiClient {
     method: Method,
     path: string,
     body: Body,
-    { loading: isAwaited = true, waits = true, ...options }: RequestOptions<Shape> = {},
+    { loading: isAwaited = true, offline = 'wait', ...options }: RequestOptions<Shape> = {},
   ): Promise<Reply<Shape> | undefined> {
     const request = this.requestFor(method, path, body, options)
     // Ends with the screen that asked, or when the child goes on without an answer.
@@ -158,17 +157,19 @@ export class ApiClient {
       hide = show()
     }
     let isOver = false
-    const last = async () => (options.isFresh ? undefined : this.lastReply(request, options.result))
+    const last = async () => (options.cache === 'refresh' ? undefined : this.lastReply(request, options.result))
     const left = new Promise<never>((_, reject) => {
       signal.addEventListener('abort', () => reject(new ApiError('cancel', { path, body })))
     })
     try {
       const attempt = () => this.send(request, { ...options, signal })
       const { onError } = options
-      const effort = this.withRetries(attempt, { isAwaited, onError, waits, untilOnline, last, isOver: () => isOver })
+      const effort = this.withRetries(attempt, { isAwaited, onError, offline, untilOnline, last, isOver: () => isOver })
       if (isAwaited) effort.catch(error => debugLog(`showLoading error: ${error}`))
       const reply = await Promise.race([
-        request.isKept && !options.isUpdate ? this.orLast(effort, () => (isOver ? undefined : last())) : effort,
+        request.isCached && options.cache !== 'whenFailed'
+          ? this.orLast(effort, () => (isOver ? undefined : last()))
+          : effort,
         left,
       ])
       const isTold = options.refusal || method === 'GET' || reply?.errCode === 'COMM_ERR'
@@ -190,7 +191,7 @@ export class ApiClient {
     request: ApiRequest,
     shape?: Shape,
   ): Promise<Reply<Shape> | undefined> {
-    const answer = request.isKept ? await replyCache.find(request) : undefined
+    const answer = request.isCached ? await replyCache.find(request) : undefined
     const reply = answer && readReply(parseJson(answer), shape)
     return typeof reply === 'object' ? reply : undefined
   }
@@ -209,7 +210,7 @@ export class ApiClient {
 
   private async withRetries<T>(
     attempt: () => Promise<T>,
-    { isAwaited, onError, waits, untilOnline, last, isOver }: Effort<T>,
+    { isAwaited, onError, offline, untilOnline, last, isOver }: Effort<T>,
   ): Promise<T | undefined> {
     for (let tries = 1; ; ) {
       try {
@@ -226,7 +227,7 @@ export class ApiClient {
         if (error.loginEnded || onError?.(error)) return undefined
         const unreached = error.kind === 'connectionError'
         const isOffline = unreached && !network.online
-        if (isOffline && waits) {
+        if (isOffline && offline === 'wait') {
           await untilOnline()
           continue
         }
@@ -247,9 +248,14 @@ export class ApiClient {
     method: Method,
     path: string,
     body: Body,
-    { json, id = newId(), child = this.service.child(), isKept = method === 'GET' }: RequestOptions<GenericSchema>,
+    {
+      json,
+      id = newId(),
+      child = this.service.child(),
+      cache = method === 'GET' ? 'whenSlow' : 'never',
+    }: RequestOptions<GenericSchema>,
   ): ApiRequest {
-    return { method, path, body, json, id, child, isKept: isKept && child !== 0 }
+    return { method, path, body, json, id, child, isCached: cache !== 'never' && child !== 0 }
   }
 
   private async send<Shape extends GenericSchema>(
@@ -289,7 +295,7 @@ export class ApiClient {
     if (typeof reply === 'string') throw new ApiError('wrongReply', asked, reply, answer)
     this.isLost = false
     if (method === 'GET' && reply.serverTime) this.serverAhead = reply.serverTime - clock.now()
-    if (request.isKept && reply.ok) void replyCache.keep(request, answer.text, () => this.service.child() === child)
+    if (request.isCached && reply.ok) void replyCache.keep(request, answer.text, () => this.service.child() === child)
     return reply
   }
 }

@@ -15,7 +15,7 @@ export interface ApiRequest {
   /** The number of the child that asks. */
   child: number
   /** It changes nothing: its reply is cached, for when the service is out of reach. */
-  isKept?: boolean
+  isCached?: boolean
 }
 
 const pathsWithoutLogin = ['/v1/login/app', '/v1/ads/douyinActivity']

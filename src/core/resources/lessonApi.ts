@@ -24,7 +24,7 @@ async function fetchLessonResourceList(lessonId: number, localVersion: number, l
   const asked = { lessonId: `${lessonId}`, localVersion: `${localVersion}` }
   // One that was whole opens at once.
   const onError = (error: ApiError) => localVersion >= 0 && error.isOutOfReach
-  const options = { result: lessonDetail, loading, onError, isKept: false }
+  const options = { result: lessonDetail, loading, onError, cache: 'never' } as const
   return (await api.get('/v1/lesson/resourceList', asked, options))?.result
 }
 

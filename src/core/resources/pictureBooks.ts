@@ -37,7 +37,7 @@ const requestPictureBookUpdates = (bookId: number, localVersion: number, onError
   api.post(
     '/v1/pictureBook/newResUpdateList',
     { bookId, localVersion },
-    { result: array(resourceFileRecord), waits: false, onError },
+    { result: array(resourceFileRecord), offline: 'giveUp', onError },
   )
 
 export interface StoredBook {

@@ -89,7 +89,7 @@ export function placeOnServer(course: Course): Promise<LessonPlace | undefined> 
 
 async function fetchPlace({ courseId, stuCourseId }: Course): Promise<LessonPlace | undefined> {
   // What the server said earlier is older than what the device knows by itself.
-  const options = { ...unasked, result: lessonPlace, isKept: false }
+  const options = { ...unasked, result: lessonPlace, cache: 'never' } as const
   const reply = await formApi.get('/v1/userCourse/getProgressJson', { stuCourseId, courseId }, options)
   if (!reply) throw new Error('no answer')
   return reply.result

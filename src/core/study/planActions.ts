@@ -47,7 +47,7 @@ const everyDay = 1111111
 
 /** From now on the child learns at this level: at its pace, or three courses every day where it has none yet. */
 export async function planToLearnAt(level: ServerLevel): Promise<boolean> {
-  const plan = (await fetchCourseList(undefined, { waits: false }))?.result
+  const plan = (await fetchCourseList(undefined, { offline: 'giveUp' }))?.result
   if (!plan) return false
   const pace = plan.planWeekDays
     ? { planCourseNum: plan.planCourseNum, planWeekDays: plan.planWeekDays }
@@ -61,7 +61,7 @@ export async function completeLevelRating(stage: number): Promise<void> {
   const about = { stage_id: stage }
   reportAction({ name: 'rating_complete', page: 'new_user_rating_page', kind: 'business', isNewUser: true, about })
   if (!(await postUpdatePlan({ ...level, planCourseNum: 1, planWeekDays: everyDay }))?.ok) return
-  const courses = await fetchCourseList(level, { waits: false })
+  const courses = await fetchCourseList(level, { offline: 'giveUp' })
   if (!courses?.result) return
   studyState.levelIndex = levelKey(level) - 1
   reportCurrentPage('/home_stage')

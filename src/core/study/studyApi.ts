@@ -71,7 +71,7 @@ export async function fetchCourse(known: { courseId: number }, options: RequestO
 
 /** What is known of a course, brought up to date: an earlier answer would be older than the card that led to it. */
 export async function courseNow(known: CourseItem): Promise<CourseItem> {
-  const now = (await fetchCourse(known, { isFresh: true }))?.result
+  const now = (await fetchCourse(known, { cache: 'refresh' }))?.result
   return now ?? withStep(known, (await unsentSteps()).get(known.courseId))
 }
 
@@ -177,7 +177,7 @@ export async function refreshStudyNewStatus(options: RequestOptions = {}): Promi
 }
 
 export const postUpdatePlan = (plan: ServerLevel & { planCourseNum: number; planWeekDays: number }) =>
-  api.post('/v1/stuLesson2/updatePlan', { ...plan }, { refusal: '计划没能保存，请稍后重试', waits: false })
+  api.post('/v1/stuLesson2/updatePlan', { ...plan }, { refusal: '计划没能保存，请稍后重试', offline: 'giveUp' })
 
 /** The server remembers what the child opened last; nobody waits for it. */
 export function postLatestCourse(courseId: number): void {

@@ -1,7 +1,7 @@
 import { array, boolean, string } from 'valibot'
 import { print } from '@/platform/log'
 import { settings } from '@/platform/settings'
-import { unasked } from '../net/ApiClient'
+import { type RequestOptions, unasked } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
 import { mayFail } from '../net/mayFail'
 import { notices } from '../notices'
@@ -23,10 +23,10 @@ export interface Profile {
 /** What isn't given stays as the server has it. True once it is saved, there and here. */
 export async function saveStudentInfo(
   profile: Profile,
-  { applyName, waits }: { applyName?: string; waits?: boolean } = {},
+  { applyName, offline }: RequestOptions & { applyName?: string } = {},
 ): Promise<boolean> {
   const fields = { ...profile, applyName: applyName || undefined }
-  const reply = await api.post('/v1/stuInfo/saveInfo', fields, { refusal: '没能保存，请换一个试试', waits })
+  const reply = await api.post('/v1/stuInfo/saveInfo', fields, { refusal: '没能保存，请换一个试试', offline })
   if (!reply?.ok) return false
   const { name } = UserAccount.instance.student
   // While it is known: a removal of the account finds only the voices that say the newest.

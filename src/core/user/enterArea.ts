@@ -33,7 +33,7 @@ const knownHere = <T>(isKnown: boolean, here: T, told: T, isUnheard = false): T 
 
 /** To the child's word pack; without one, to the albums, where one is chosen. False where the server doesn't tell. */
 export async function enterWordsArea(): Promise<boolean> {
-  const home = await fetchWordPackHome(undefined, { loading: true, waits: false })
+  const home = await fetchWordPackHome(undefined, { loading: true, offline: 'giveUp' })
   if (!home?.ok) return false
   const before = areaChoice.packTemplateId
   const packTemplateId = knownHere(before !== -1, before, home.result?.packTemplateId ?? -1)
@@ -50,7 +50,7 @@ const isChosen = (bookInfo: object) => Object.keys(bookInfo).length > 0
 
 /** To the child's textbook unit; without one, to the choice of a textbook. False where the server doesn't tell. */
 export async function enterTextbookArea(): Promise<boolean> {
-  const unit = await formApi.get('/v1/stuBookInfo/unitBaseInfo', {}, { result: looseObject({}), waits: false })
+  const unit = await formApi.get('/v1/stuBookInfo/unitBaseInfo', {}, { result: looseObject({}), offline: 'giveUp' })
   if (!unit?.ok) return false
   const before = areaChoice.bookInfo
   const bookInfo = knownHere(isChosen(before), before, unit.result ?? {}, await formOutbox.holds(unitChoicePath))

@@ -44,7 +44,7 @@ export function applyProfileSettings(given: ProfileSettings): void {
 
 /** They are saved together: what was chosen on another tablet must not be put back by what is chosen here next. */
 export async function refreshQuizSettings(): Promise<void> {
-  const reply = await fetchProfileSettings({ isKept: false, onError: () => true })
+  const reply = await fetchProfileSettings({ cache: 'never', onError: () => true })
   if (reply?.result) takeQuizSettings(reply.result)
 }
 
@@ -64,7 +64,7 @@ export async function changeQuizSettings(choice: Partial<QuizSettings>): Promise
   debugLog(`updateLearnTime ${JSON.stringify(fields)}`)
   const saved = formApi.post('/v1/userWordPack/saveStudyProfile', fields, {
     refusal: '操作失败，请稍后重试',
-    waits: false,
+    offline: 'giveUp',
   })
   const reply = await mayFail(saved)
   // A page that was being brought up to date may have told meanwhile what was set before.

@@ -1,4 +1,5 @@
 import { within } from '@/platform/clock'
+import type { RequestOptions } from '../net/ApiClient'
 import { trackAnalyticsEvent } from '../net/analytics'
 import { api } from '../net/api'
 import { mayFail } from '../net/mayFail'
@@ -11,12 +12,12 @@ const timeoutMs = 1000
 let running = false
 
 /** Asks the server what has changed about the signed-in child. Nothing while that is being asked already. */
-export async function refreshUserInfo({ waits = true } = {}): Promise<UserInfo | undefined> {
+export async function refreshUserInfo({ offline }: RequestOptions = {}): Promise<UserInfo | undefined> {
   if (running) return undefined
   running = true
   try {
     // What the device itself has noted of the child is newer than an earlier answer.
-    const options = { result: userInfo, loading: false, waits, isKept: false }
+    const options = { result: userInfo, loading: false, offline, cache: 'never' } as const
     const info = (await api.get('/v1/userStudent/userInfo', {}, options))?.result
     if (!info) return undefined
     if (info.isNew) trackAnalyticsEvent('Register_Success')

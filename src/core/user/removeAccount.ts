@@ -15,7 +15,7 @@ export async function removeAccount(code?: string): Promise<string | undefined> 
   await forgetNameVoices().catch(error => print(`voices remain: ${error}`))
   noteRemoval(AppState.instance.userId, UserAccount.instance.isGuest)
   // Who has given up without a network must not lose the child when it is back.
-  const reply = await api.put('/v1/userStudent/delete', { code }, { waits: false })
+  const reply = await api.put('/v1/userStudent/delete', { code }, { offline: 'giveUp' })
   // An answer that was lost is found here too: the server no longer knows the child, and the login page is there already.
   if (!reply) return undefined
   if (!reply.ok) {

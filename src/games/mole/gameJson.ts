@@ -69,7 +69,7 @@ export const gameJson = object({
 export type GameJson = InferOutput<typeof gameJson>
 
 export const fetchGameJson = (courseId: number) =>
-  api.get('/v1/game/json', { gameType: 1, courseId }, { result: gameJson, waits: false })
+  api.get('/v1/game/json', { gameType: 1, courseId }, { result: gameJson, offline: 'giveUp' })
 
 const entryOf = ({ word, text, word_zh, text_zh, image }: InferOutput<typeof entry>): Entry => ({
   text: word || text,

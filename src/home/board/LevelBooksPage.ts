@@ -93,7 +93,7 @@ export class LevelBooksPage extends ScreenState {
   /** The old level stays until the new one is there. */
   async loadBooks(level: number): Promise<void> {
     debugLog('loadBooks')
-    const items = (await this.ask(fetchLevelCourseList(level, { waits: false })))?.result
+    const items = (await this.ask(fetchLevelCourseList(level, { offline: 'giveUp' })))?.result
     if (!items) return
     this.take(level, items)
     this.nextLevel = level

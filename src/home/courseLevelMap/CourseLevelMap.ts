@@ -26,7 +26,7 @@ export class CourseLevelMap extends ScreenState {
   }
 
   override start(): void {
-    this.listening(watchReturn(() => this.renew({ loading: false, waits: false, isUpdate: true })))
+    this.listening(watchReturn(() => this.renew({ loading: false, offline: 'giveUp', cache: 'whenFailed' })))
   }
 
   get band(): Band {

@@ -137,7 +137,7 @@ export class CourseMap extends ScreenState {
     if (this.given.canBack || levelId < 1 || levelId > lastMapLevel) return
     this.turning = true
     try {
-      const list = (await this.ask(fetchUserCourseList({ levelId }, { waits: false })))?.result
+      const list = (await this.ask(fetchUserCourseList({ levelId }, { offline: 'giveUp' })))?.result
       if (!list?.courseList.length) return
       this.cameFrom = step
       this.moves++
@@ -149,7 +149,7 @@ export class CourseMap extends ScreenState {
 
   /** To where the map opens by itself. */
   async goBack(): Promise<void> {
-    const list = (await this.ask(fetchUserCourseList({}, { waits: false })))?.result
+    const list = (await this.ask(fetchUserCourseList({}, { offline: 'giveUp' })))?.result
     if (!list) return
     this.cameFrom = 0
     this.moves++

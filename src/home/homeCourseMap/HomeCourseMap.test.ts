@@ -16,8 +16,8 @@ let send = async () => false
 vi.mock('@/core/study/studyApi', async importOriginal => ({
   ...(await importOriginal<object>()),
   refreshStudyNewStatus: async () => {},
-  fetchCourseList: async ({ levelId = 0 } = {}, { isUpdate = false } = {}) =>
-    isSlow && isUpdate ? new Promise(() => {}) : { ok: true, result: levels[levelId] },
+  fetchCourseList: async ({ levelId = 0 } = {}, { cache = 'whenSlow' } = {}) =>
+    isSlow && cache === 'whenFailed' ? new Promise(() => {}) : { ok: true, result: levels[levelId] },
 }))
 vi.mock('@/core/study/levels', async importOriginal => ({
   ...(await importOriginal<object>()),

@@ -125,19 +125,20 @@ export class HomeCourseMap extends ScreenState {
     await this.refresh()
   }
 
-  /** `toCurrent` leads back to the level and the course that the child is at; `isUpdate`: it doesn't wait for that. */
-  async reload(toCurrent = false, isUpdate = !toCurrent || this.nextLevel === this.ownLevel): Promise<void> {
+  /** `toCurrent` leads back to the level and the course that the child is at, who may be waiting for that. */
+  async reload(toCurrent = false, isAwaited = toCurrent && this.nextLevel !== this.ownLevel): Promise<void> {
     void this.refreshAround()
     void this.sendLessons()
     const { nextLevel, rowAt } = this
     const asked = toCurrent ? undefined : serverLevel(this.shownLevel)
-    const reply = await this.ask(fetchCourseList(asked, { loading: false, isUpdate }))
+    const cache = isAwaited ? 'whenSlow' : 'whenFailed'
+    const reply = await this.ask(fetchCourseList(asked, { loading: false, cache }))
     if (!reply?.result) return
     const before = this.currentCourseIndex
     // Whoever has gone to another level meanwhile stays there.
     const leadsBack = toCurrent && this.nextLevel === nextLevel
     // Nor does a row move that the child has in hand by now.
-    const isDrawn = isUpdate && this.rowAt !== rowAt
+    const isDrawn = !isAwaited && this.rowAt !== rowAt
     this.take(reply.result, leadsBack)
     void this.findOnward()
     if (leadsBack && !isDrawn && this.currentCourseIndex !== before) this.scrollToCurrentStage()
@@ -202,7 +203,7 @@ export class HomeCourseMap extends ScreenState {
     }
     try {
       if (!this.coursesByLevel.has(level)) {
-        const reply = await this.ask(fetchCourseList(serverLevel(level), { waits: false }))
+        const reply = await this.ask(fetchCourseList(serverLevel(level), { offline: 'giveUp' }))
         if (!reply?.result) return
         this.coursesByLevel.set(level, reply.result.courseList)
       }
@@ -241,7 +242,7 @@ export class HomeCourseMap extends ScreenState {
   async backToCurrentCourse(): Promise<void> {
     this.swipeArmed = false
     if (this.currentCourseIndex !== undefined) return this.scrollToCurrentStage(true)
-    await this.reload(true, false)
+    await this.reload(true, true)
     // Also where nothing has come.
     this.swipeArmed = true
   }

@@ -149,7 +149,7 @@ export class HomeIsland extends ScreenState {
     void this.sendLessons()
     const { level } = this
     const [reply] = await Promise.all([
-      this.ask(fetchLessonProgress(level, { loading: false, waits: false, isUpdate: true })),
+      this.ask(fetchLessonProgress(level, { loading: false, offline: 'giveUp', cache: 'whenFailed' })),
       this.own(refreshStudyNewStatus(freshOrNothing)),
     ])
     if (!reply?.result) return
@@ -310,7 +310,7 @@ export class HomeIsland extends ScreenState {
     if (!this.unitsByLevel.has(level)) {
       await this.own(notices.playCloudInTransition())
       const [reply] = await Promise.all([
-        this.ask(fetchLessonProgress(level, { loading: false, waits: false })),
+        this.ask(fetchLessonProgress(level, { loading: false, offline: 'giveUp' })),
         this.loadReading(level),
       ])
       if (!reply?.result) {

@@ -37,7 +37,7 @@ export const fetchReadingPages = (levelId: number) =>
   api.get(
     '/v1/StuAudio/audioAndBookPage',
     { page: '0', size: '30', levelId },
-    { result: readingPages, ...quietly, waits: false },
+    { result: readingPages, ...quietly, offline: 'giveUp' },
   )
 
 /** On how many days the child has come. */

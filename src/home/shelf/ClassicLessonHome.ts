@@ -76,7 +76,7 @@ export class ClassicLessonHome extends ScreenState {
     } finally {
       this.isOpening = false
     }
-    const units = (await this.ask(this.fetchLevel({ loading: false, waits: false })))?.result
+    const units = (await this.ask(this.fetchLevel({ loading: false, offline: 'giveUp' })))?.result
     if (units) this.lessons = this.find(units)
     void mayFail(cardNews.ask())
   }

@@ -70,7 +70,7 @@ export class LevelPage extends ScreenState {
 
   /** The old books stay until the new ones are there. */
   private async showLevel(level: number): Promise<void> {
-    const units = (await this.ask(fetchLessonProgress(level, { waits: false })))?.result
+    const units = (await this.ask(fetchLessonProgress(level, { offline: 'giveUp' })))?.result
     if (units) Object.assign(this, { level, units })
   }
 
@@ -107,7 +107,7 @@ export class LevelPage extends ScreenState {
   private async renew(): Promise<void> {
     const { level } = this
     const [reply] = await Promise.all([
-      this.ask(fetchLessonProgress(level, { loading: false, waits: false })),
+      this.ask(fetchLessonProgress(level, { loading: false, offline: 'giveUp' })),
       this.own(refreshStudyNewStatus()),
     ])
     // Meanwhile the child may look at the books of another level.

@@ -67,7 +67,7 @@ async function readWords(photo: Blob, signal: AbortSignal): Promise<ReadWord[] |
   body.append('file', photo, 'photo.jpg')
   const reply = await formApi.post('/v1/image/wordsOCR', body, {
     result: nullish(array(readWord)),
-    waits: false,
+    offline: 'giveUp',
     signal,
   })
   if (reply?.ok) return reply.result ?? []

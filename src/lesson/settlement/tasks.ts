@@ -136,5 +136,5 @@ async function findWeakPoints({ lesson: { courseId, pageNo } }: Play): Promise<s
   if (await formOutbox.holds(answersPath)) await waitAtMost(formOutbox.sendAgain())
   if (await formOutbox.holds(answersPath)) return undefined
   // Whoever asked says what it means that they are missing.
-  return mayFail(fetchWeakPoints({ courseId, pageNo }, { waits: false, isFresh: true, onError: () => true }))
+  return mayFail(fetchWeakPoints({ courseId, pageNo }, { offline: 'giveUp', cache: 'refresh', onError: () => true }))
 }

@@ -39,7 +39,7 @@ export async function moduleScript(module: CourseProgressType, contents: UnitCon
 /** An empty answer is none: no lesson opens that would end at once. */
 async function ask(path: string, contents: UnitContent[], failure: string): Promise<unknown[] | undefined> {
   const wordIds = contents.flatMap(({ word_id }) => word_id ?? [])
-  const reply = await formApi.post(path, wordIds, { json: true, isKept: true, waits: false })
+  const reply = await formApi.post(path, wordIds, { json: true, cache: 'whenSlow', offline: 'giveUp' })
   if (!reply) return undefined
   if (reply.ok && Array.isArray(reply.result) && reply.result.length) return reply.result
   notices.toast(failure + (reply.errCode ?? ''))

@@ -24,7 +24,7 @@ import { uploadPhoto } from './uploadPhoto'
 import { addressWith } from './webAddress'
 
 /** It lasts for minutes: an old one opens nothing. */
-const fetchWebToken = () => api.get('/v1/stuInfo/getWebToken', {}, { result: string(), isKept: false })
+const fetchWebToken = () => api.get('/v1/stuInfo/getWebToken', {}, { result: string(), cache: 'never' })
 
 /** Campaigns, posters and forms, which change with the weeks. */
 export class InAppWebPage extends EmbeddedWebPage {

@@ -32,10 +32,11 @@ export const joinClass = (choice: ClassChoice) =>
   formApi.post(
     '/v1/clazz/join',
     { ...choice },
-    { result: classStatus, refusal: '没能加入班级，请稍后重试', waits: false },
+    { result: classStatus, refusal: '没能加入班级，请稍后重试', offline: 'giveUp' },
   )
 
-export const loadClassStatus = () => formApi.get('/v1/stuBookInfo/getInfo', {}, { result: classStatus, waits: false })
+export const loadClassStatus = () =>
+  formApi.get('/v1/stuBookInfo/getInfo', {}, { result: classStatus, offline: 'giveUp' })
 
 const classOf = { schoolName: text, grade: text, numStr: text }
 
@@ -65,4 +66,4 @@ export const changeClassName = (realName: string) =>
   formApi.post('/v1/clazz/changeName', { realName }, { refusal: '没能改名，请稍后重试' })
 
 export const leaveClass = () =>
-  formApi.post('/v1/clazz/leave', {}, { refusal: '没能退出班级，请稍后重试', waits: false })
+  formApi.post('/v1/clazz/leave', {}, { refusal: '没能退出班级，请稍后重试', offline: 'giveUp' })

@@ -6,7 +6,7 @@ import { showQrCodePopup } from '@/ui/qr/showQrCodePopup'
 
 /** Leads a parent's phone to the official account. */
 export const fetchFollowCode = (options: RequestOptions = {}) =>
-  api.get('/v1/userStudent/getQyvgzhQrCodeForSay', {}, { waits: false, ...options, result: nullish(string()) })
+  api.get('/v1/userStudent/getQyvgzhQrCodeForSay', {}, { offline: 'giveUp', ...options, result: nullish(string()) })
 
 /** A code for a parent's phone, which then hears how the child is getting on. */
 export async function showParentSyncQr(): Promise<void> {

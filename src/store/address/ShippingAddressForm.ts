@@ -24,7 +24,7 @@ export class ShippingAddressForm extends ScreenState {
   isPicking = false
 
   override async load(): Promise<void> {
-    await refreshUserInfo({ waits: false })
+    await refreshUserInfo({ offline: 'giveUp' })
     this.address = shippingAddressOf(UserAccount.instance.extra)
   }
 

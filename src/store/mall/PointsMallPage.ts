@@ -56,7 +56,7 @@ export class PointsMallPage extends ScreenState {
     this.chosen = undefined
     const { usedScore } = ScoreNotifier.instance
     const hasArrived = async () => {
-      await refreshUserInfo({ waits: false })
+      await refreshUserInfo({ offline: 'giveUp' })
       return ScoreNotifier.instance.usedScore > usedScore
     }
     const { isDone, result, refusal } = await orderGoods({ goodsId: goods.id, address, hasArrived })

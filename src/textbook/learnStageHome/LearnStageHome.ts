@@ -45,7 +45,7 @@ export class LearnStageHome extends ScreenState {
     const { given } = this
     const asked = safeParse(object({ bookUnitId: number() }), given)
     // On an open page another unit comes now or not at all: later the child is busy with the old one.
-    const options = { waits: !this.info }
+    const options = { offline: this.info ? 'giveUp' : 'wait' } as const
     const info = await this.need(fetchUnitInfo(asked.success ? asked.output.bookUnitId : undefined, options))
     const { bookUnitId } = info
     const [path, modules, course] = await Promise.all([

@@ -51,7 +51,7 @@ export class TextbookSyncHome extends ScreenState {
     const { given } = this
     const known = readStoredUnit()
     // What was chosen on the open page comes now or not at all.
-    const options = { waits: !this.info }
+    const options = { offline: this.info ? 'giveUp' : 'wait' } as const
     const asked = fetchUnitInfo(given.unitId ?? known.unitId, options)
     const reply = await this.own(asked)
     // Whoever has no textbook yet chooses one first; the last step leads here again.
@@ -93,7 +93,7 @@ export class TextbookSyncHome extends ScreenState {
     const isFirst = !Object.keys(before).length
     const set: LearnLists = {}
     const fill = async (slot: Slot) => {
-      const list = await this.need(fetchContents(slot, unitId, { waits: !this.info }))
+      const list = await this.need(fetchContents(slot, unitId, { offline: this.info ? 'giveUp' : 'wait' }))
       if (list.length) set[slot] = { done: 0, list, costTime: secondsFor(slot, list) }
     }
     await Promise.all(offered.filter(slot => isFirst || before[slot]).map(fill))

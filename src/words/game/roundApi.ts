@@ -54,8 +54,8 @@ interface Exchange {
  */
 export function requestRound(subject: GameSubject, exchange: Exchange) {
   const { path, body } = questionOf(subject, exchange)
-  const isKept = exchange.roundNumber === 1
-  return formApi.post(path, body, { ...unasked, json: true, result: round, isKept })
+  const cache = exchange.roundNumber === 1 ? 'whenSlow' : 'never'
+  return formApi.post(path, body, { ...unasked, json: true, result: round, cache })
 }
 
 /** Notes the answers of a game as they are given: a sudden end takes none of them away. */

@@ -91,11 +91,11 @@ export const fetchPackAlbumPopups = () =>
   formApi.post('/v1/userWordPack/getPackAlbumPopups', {}, { result: listOf(present), loading: false })
 
 export const clickAcceptGift = (logId: number) =>
-  formApi.post('/v1/userWordPack/clickAccept', { logId }, { refusal: '操作失败，请稍后重试', waits: false })
+  formApi.post('/v1/userWordPack/clickAccept', { logId }, { refusal: '操作失败，请稍后重试', offline: 'giveUp' })
 
 /** The address that brings shared words to a friend. */
 export const fetchShareUrl = (reportShareId: string, shareType: 'pack' | 'album') =>
-  formApi.post('/v1/userWordPack/getShareUrl', { reportShareId, shareType }, { result: string(), waits: false })
+  formApi.post('/v1/userWordPack/getShareUrl', { reportShareId, shareType }, { result: string(), offline: 'giveUp' })
 
 /** What the page behind a poster's code asks, too: the words then wait among the child's presents. */
 export const receiveSharedWords = (shared: SharedWords) =>

@@ -36,7 +36,7 @@ export class WordsHomeStage extends WordGuard {
   /** Another pack, while the page is open: it comes now or not at all, and without it the old one stays. */
   async takeArgument(packTemplateId: number): Promise<void> {
     this.packTemplateId = packTemplateId
-    await this.update(fetchWordPackHome(packTemplateId, { loading: true, waits: false }))
+    await this.update(fetchWordPackHome(packTemplateId, { loading: true, offline: 'giveUp' }))
   }
 
   get avatar(): string {
@@ -53,7 +53,7 @@ export class WordsHomeStage extends WordGuard {
 
   /** Asked for by its number, the pack would take the place of one that was chosen on another tablet meanwhile. */
   protected override wake(): Promise<void> {
-    return this.update(fetchWordPackHome(undefined, { loading: false, isKept: false }))
+    return this.update(fetchWordPackHome(undefined, { loading: false, cache: 'never' }))
   }
 
   private async update(asked: ReturnType<typeof fetchWordPackHome>): Promise<void> {
@@ -69,7 +69,9 @@ export class WordsHomeStage extends WordGuard {
   async startPackLearning(): Promise<void> {
     if (this.learnt === 1) {
       const { albumId } = this.pack
-      const packs = albumId ? await this.ask(fetchAlbumPacks(albumId, { loading: true, waits: false })) : { result: [] }
+      const packs = albumId
+        ? await this.ask(fetchAlbumPacks(albumId, { loading: true, offline: 'giveUp' }))
+        : { result: [] }
       if (!packs?.result) return
       const next = packs.result.find(pack => isOpen(pack) && pack.learnedCount < pack.wordCount)
       if (!next) return void pushRouteByName('/album_stage')

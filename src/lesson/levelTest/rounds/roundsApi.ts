@@ -6,7 +6,7 @@ import { curriculumOf, figuresOf } from '../levelTestState'
 import { levelReached, sumOf } from './placement'
 
 /** Each leads on, and none may lead away from what is played by the time the network is back. */
-const options = { refusal: '操作失败，请稍后重试', waits: false }
+const options = { refusal: '操作失败，请稍后重试', offline: 'giveUp' } as const
 
 /** The child begins at the first level. */
 export const skipLevelTest = () => formApi.post('/v1/stuQuiz/skipQuiz', {}, options)
