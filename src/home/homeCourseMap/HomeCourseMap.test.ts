@@ -114,18 +114,18 @@ test('news leads to the next course, unless the child has drawn the cards meanwh
   const map = observed(new HomeCourseMap())
   await map.load()
   const showCard = vi.fn()
-  map.holdRow(2, showCard)
+  map.strip.holdRow(2, showCard)
   for (const [curCourseIndex, drawnTo] of [
     [1, 0],
     [2, 900],
   ] as const) {
     levels[0] = { ...list(2, 'done', 'done, too', 'own'), curCourseIndex }
     const news = map.reload(true)
-    map.stripMoved(0, drawnTo)
+    map.strip.moved(0, drawnTo)
     await news
     await new Promise(requestAnimationFrame)
   }
-  expect(showCard).toHaveBeenCalledTimes(2)
+  expect(showCard).toHaveBeenCalledTimes(1)
   map.release()
 })
 

@@ -21,17 +21,14 @@ import { studyState } from '@/core/study/studyState'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
 import { watchForeground } from '@/platform/foreground'
-import { debugLog } from '@/platform/log'
 import { Refusal } from '@/ui/motion/Refusal'
 import { childFace } from '@/ui/pictures/childFace'
 import { sendWhatWasLearnt } from '@/visitors'
 import { type CardKind, isLocked, lockReason } from '../course/cardRules'
 import { celebrateLevel } from '../course/celebrateLevel'
 import { startReviewOrTest } from '../course/startReviewOrTest'
+import { LevelStrip } from './LevelStrip'
 import { celebrateRoadsEnd, type Onward, playsToday, wayOnward } from './roadsEnd'
-
-/** Drawn so far past its end, the strip leads on to the next level. */
-const pullToTurn = 400
 
 /** The home page: one level at a time, its steps in a row on the jetty. */
 export class HomeCourseMap extends ScreenState {
@@ -47,16 +44,11 @@ export class HomeCourseMap extends ScreenState {
   /** What the child goes on with where no course is current, for today or for good. */
   onward?: Onward = undefined
   readonly refusal = new Refusal(this)
+  readonly strip = new LevelStrip(step => void this.showLevel(this.nextLevel + step))
 
-  /** What brings a card of a level's row to its beginning. */
-  private readonly showCard = new Map<number, (card: number, gliding?: boolean) => void>()
   private isOver = false
   /** Where the child goes on by itself. */
   private ownLevel = 1
-  private swipeArmed = true
-  /** Where the row in sight was last drawn. */
-  private rowAt = 0
-  private pendingStep: -1 | 0 | 1 = 0
 
   override async load(): Promise<void> {
     const [list] = await Promise.all([this.need(fetchCourseList()), this.refreshAround()])
@@ -129,7 +121,8 @@ export class HomeCourseMap extends ScreenState {
   async reload(toCurrent = false, isAwaited = toCurrent && this.nextLevel !== this.ownLevel): Promise<void> {
     void this.refreshAround()
     void this.sendLessons()
-    const { nextLevel, rowAt } = this
+    const { nextLevel, strip } = this
+    const { position } = strip
     const asked = toCurrent ? undefined : serverLevel(this.shownLevel)
     const cache = isAwaited ? 'whenSlow' : 'whenFailed'
     const reply = await this.ask(fetchCourseList(asked, { loading: false, cache }))
@@ -138,7 +131,7 @@ export class HomeCourseMap extends ScreenState {
     // Whoever has gone to another level meanwhile stays there.
     const leadsBack = toCurrent && this.nextLevel === nextLevel
     // Nor does a row move that the child has in hand by now.
-    const isDrawn = !isAwaited && this.rowAt !== rowAt
+    const isDrawn = !isAwaited && strip.position !== position
     this.take(reply.result, leadsBack)
     void this.findOnward()
     if (leadsBack && !isDrawn && this.currentCourseIndex !== before) this.scrollToCurrentStage()
@@ -197,11 +190,8 @@ export class HomeCourseMap extends ScreenState {
 
   /** The old level stays until the new one is there, and for good where that can't be had. */
   private async showLevel(level: number): Promise<void> {
-    if (level < 1 || level > levelCount) {
-      this.swipeArmed = true
-      return
-    }
     try {
+      if (level < 1 || level > levelCount) return
       if (!this.coursesByLevel.has(level)) {
         const reply = await this.ask(fetchCourseList(serverLevel(level), { offline: 'giveUp' }))
         if (!reply?.result) return
@@ -210,7 +200,7 @@ export class HomeCourseMap extends ScreenState {
       this.currentCourseIndex = undefined
       this.nextLevel = level
     } finally {
-      this.swipeArmed = true
+      this.strip.isArmed = true
     }
   }
 
@@ -220,43 +210,24 @@ export class HomeCourseMap extends ScreenState {
     studyState.levelIndex = level - 1
   }
 
-  holdRow(level: number, showCard: (card: number, gliding?: boolean) => void): void {
-    this.showCard.set(level, showCard)
-    showCard(this.currentCard)
-  }
-
-  stripMoved(past: number, position: number): void {
-    this.rowAt = position
-    if (!this.swipeArmed || Math.abs(past) <= pullToTurn) return
-    debugLog(past < 0 ? '左滑' : '右滑')
-    this.pendingStep = past < 0 ? -1 : 1
-    this.swipeArmed = false
-  }
-
-  stripStopped(): void {
-    const step = this.pendingStep
-    this.pendingStep = 0
-    if (step) void this.showLevel(this.nextLevel + step)
-  }
-
   async backToCurrentCourse(): Promise<void> {
-    this.swipeArmed = false
+    this.strip.isArmed = false
     if (this.currentCourseIndex !== undefined) return this.scrollToCurrentStage(true)
     await this.reload(true, true)
     // Also where nothing has come.
-    this.swipeArmed = true
+    this.strip.isArmed = true
   }
 
   /** The one that stands first, so that the current course has its neighbour beside it. */
-  private get currentCard(): number {
+  get currentCard(): number {
     return Math.max(0, (this.currentCourseIndex ?? 0) - 1)
   }
 
   private scrollToCurrentStage(gliding = false): void {
     // The strip is as long as its new cards only once they are drawn.
-    requestAnimationFrame(() => this.showCard.get(this.shownLevel)?.(this.currentCard, gliding))
+    requestAnimationFrame(() => this.strip.show(this.shownLevel, this.currentCard, gliding))
     this.after(300, () => {
-      this.swipeArmed = true
+      this.strip.isArmed = true
     })
   }
 

@@ -47,7 +47,7 @@ export const LevelCards = observer(({ state }: Shown) => (
 
 const LevelRow = observer(({ state, level }: Shown & { level: number }) => {
   const list = useRef<HTMLDivElement>(null)
-  const [strip, setStrip] = useState<StripMotion>()
+  const [motion, setMotion] = useState<StripMotion>()
   const [gap, setGap] = useState(usualGap)
   // What has been forgotten stays as it was until it is out of sight.
   const courses = useRef<CourseItem[]>([])
@@ -63,24 +63,25 @@ const LevelRow = observer(({ state, level }: Shown & { level: number }) => {
     },
   })
   useEffect(() => {
-    if (strip)
-      state.holdRow(level, (card, gliding) => {
-        if (gliding) void strip.glideTo(card * step)
-        else strip.jumpTo(card * step)
-      })
-  }, [state, level, strip, step])
+    if (!motion) return
+    motion.jumpTo(state.currentCard * step)
+    state.strip.holdRow(level, (card, gliding) => {
+      if (gliding) void motion.glideTo(card * step)
+      else motion.jumpTo(card * step)
+    })
+  }, [state, level, motion, step])
   // A card that comes in takes the place of one that has faded.
-  useLayoutEffect(() => fadeBehindSign(list.current, strip?.position ?? 0))
+  useLayoutEffect(() => fadeBehindSign(list.current, motion?.position ?? 0))
   return (
     <DragStrip
-      onReady={setStrip}
+      onReady={setMotion}
       onMove={(position, past, view) => {
-        state.stripMoved(past, position)
+        state.strip.moved(past, position)
         moved(position, view)
         setGap(gapIn(view))
         fadeBehindSign(list.current, position)
       }}
-      onStop={state.stripStopped}
+      onStop={() => state.strip.stopped()}
     >
       <div className="level-cards" style={{ paddingLeft: besideSign }}>
         <div ref={list} className="drawn-rows" style={space}>
