@@ -49,6 +49,12 @@ export function registerDialogueSound(
 /** The picture that tells a word. */
 export const cardPath = (name: string): string => `courses/cards/${name.toLowerCase().replaceAll(' ', '_')}.webp`
 
+/** Where a lesson plays. */
+export const scenePath = (name: string): string => `courses/scenes/${name}.webp`
+
+/** The picture of a course, on its card. */
+export const courseCoverPath = (level: string, name: string): string => scenePath(`taskcard_${level}_${name}_1`)
+
 /** What stands on a lesson's stage. */
 export const stageThingPath = (name: string): string => `courses/things/${name}.webp`
 

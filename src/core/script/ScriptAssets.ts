@@ -5,6 +5,7 @@ import {
   queueWordAndSentenceSounds,
   registerCardImage,
   registerDialogueSound,
+  scenePath,
   stageThingPath,
 } from '../resources/courseAssets'
 import { wordToFileStem } from '../texts'
@@ -108,12 +109,12 @@ export class ScriptAssets {
     const { level, name } = this.source
     switch (item.type) {
       case 'scene':
-        this.add(`scene-${item.name}`, `courses/scenes/${item.name}.webp`.toLowerCase())
+        this.add(`scene-${item.name}`, scenePath(`${item.name}`.toLowerCase()))
         for (const thing of listOf(item.things)) if (thing) this.add(`thing-${thing}`, stageThingPath(`${thing}`))
         break
       case 'task':
         this.tasks++
-        this.add(`task-${this.tasks}`, `courses/scenes/task_${level}_${name}_${this.tasks}.webp`)
+        this.add(`task-${this.tasks}`, scenePath(`task_${level}_${name}_${this.tasks}`))
         break
       case 'game':
         for (const game of listOf(item.game_sequence)) queueWordAndSentenceSounds(game, this.assets, '')

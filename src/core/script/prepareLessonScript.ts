@@ -3,7 +3,14 @@ import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { isObject } from '../net/parseJson'
 import { awaitDownload, notices } from '../notices'
-import { type BatchOptions, type CourseAssets, cacheCourseAssets, logResourceLoadTime } from '../resources/courseAssets'
+import {
+  type BatchOptions,
+  type CourseAssets,
+  cacheCourseAssets,
+  courseCoverPath,
+  logResourceLoadTime,
+  scenePath,
+} from '../resources/courseAssets'
 import { ResourceCache } from '../resources/ResourceCache'
 import { UserAccount } from '../user/UserAccount'
 import { fetchPersonalVoices } from './fetchPersonalVoices'
@@ -93,10 +100,10 @@ async function prepareInSight(lesson: LessonToPrepare): Promise<Outcome | undefi
 }
 
 /** What a story wants of the child. */
-export const taskPicture = (level: string, name: string) => `courses/scenes/task_${level}_${name}_1.webp`
+export const taskPicture = (level: string, name: string) => scenePath(`task_${level}_${name}_1`)
 
 const taskCardOf = ({ level = '', name = '', isStory }: LessonToPrepare) =>
-  isStory ? taskPicture(level, name) : `courses/scenes/taskcard_${level}_${name}_1.webp`
+  isStory ? taskPicture(level, name) : courseCoverPath(level, name)
 
 /** Developers play scripts that aren't published yet. */
 export const scriptTestMode = { isOn: false }
@@ -140,7 +147,7 @@ async function collectAll(
   const { level = '', name, isStory = false, isGame, warmUp } = lesson
   await needed.collect(scripts)
   if (!isGame) {
-    for (const scene of commonScenes) needed.add(`scene-${scene}`, `assets/x/courses/scenes/${scene}.webp`)
+    for (const scene of commonScenes) needed.add(`scene-${scene}`, `assets/x/${scenePath(scene)}`)
     await needed.addRole('moq')
   }
   if (name) {

@@ -18,6 +18,7 @@ import { placedListOf } from '../net/listOf'
 import { mayFail } from '../net/mayFail'
 import { newestReply } from '../net/newestReply'
 import { outbox } from '../net/Outbox'
+import { courseCoverPath } from '../resources/courseAssets'
 import { unsentLessons } from '../resources/lessonApi'
 import type { LessonDetail } from '../resources/lessonDetail'
 import { amount, text } from '../script/fields'
@@ -49,8 +50,7 @@ export const courseItem = looseObject({
 export type CourseItem = InferOutput<typeof courseItem>
 
 /** The picture of a course, on the host of its files. */
-export const coverOf = ({ cover, level, courseNumber }: CourseItem) =>
-  cover || `courses/scenes/taskcard_${level}_${courseNumber}_1.webp`
+export const coverOf = ({ cover, level, courseNumber }: CourseItem) => cover || courseCoverPath(level, courseNumber)
 
 /** What the server doesn't tell again is as it was known. */
 const courseOnTopOf = (known: { courseId: number }) =>

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
+import { scenePath } from '@/core/resources/courseAssets'
 import { coverOf } from '@/core/study/studyApi'
 import { LayoutImageCache, LayoutScreen, useImage } from '@/layout'
 import { CourseStep } from '../course/CourseStep'
@@ -35,7 +36,7 @@ const CoursePage = observer(({ state, item }: Course) => {
   const weak = state.weakPoints.get(item.courseId)
   const { refusal, openStep } = state
   const step = (step: 0 | 1 | 2) => <CourseStep {...{ item, step, refusal }} open={() => openStep(item, step)} />
-  const place = about && (about.scene ? `courses/scenes/${about.scene}.webp` : coverOf(item))
+  const place = about && (about.scene ? scenePath(about.scene) : coverOf(item))
   return (
     <>
       {place && <Place path={place} />}

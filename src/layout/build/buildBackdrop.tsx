@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useRef } from 'react'
+import { courseCoverPath } from '@/core/resources/courseAssets'
 import { AppState } from '@/core/startup/AppState'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import type { LayoutNode } from '../model/LayoutNode'
@@ -43,5 +44,5 @@ function pictureNamed(name: string): BackdropPicture {
 function courseCover(): BackdropPicture {
   const { level = 'starters', cover, courseNumber } = AppState.instance.currentCourse ?? {}
   if (level === 'enlighten') return { path: addressOnHost(cover ?? ''), blur: 3 }
-  return { path: addressOnHost(`courses/scenes/taskcard_${level}_${courseNumber || '1.3'}_1.webp`), blur: 5 }
+  return { path: addressOnHost(courseCoverPath(level, courseNumber || '1.3')), blur: 5 }
 }

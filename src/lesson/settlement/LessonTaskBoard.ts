@@ -1,4 +1,4 @@
-import { cardPath } from '@/core/resources/courseAssets'
+import { cardPath, courseCoverPath } from '@/core/resources/courseAssets'
 import type { LessonConfig } from '@/core/script/readLessonConfig'
 import type { ScriptItem } from '@/core/script/scriptItems'
 
@@ -26,7 +26,7 @@ export function buildTaskBoard(config: LessonConfig, level: string, name: string
   const sentence = config.sentence_dialog?.sentence
   return {
     title: config.title_en ?? '',
-    cover: `courses/scenes/taskcard_${level}_${name}_1.webp`,
+    cover: courseCoverPath(level, name),
     items: [...words, ...(sentence ? [{ text: sentence }] : [])],
   }
 }

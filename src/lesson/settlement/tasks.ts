@@ -1,6 +1,7 @@
 import { mayFail } from '@/core/net/mayFail'
 import { formOutbox } from '@/core/net/Outbox'
 import { notices } from '@/core/notices'
+import { scenePath } from '@/core/resources/courseAssets'
 import { loadLessonConfig } from '@/core/script/readLessonConfig'
 import { readScriptItems } from '@/core/script/readLessonScript'
 import { fetchWeakPoints } from '@/core/study/studyApi'
@@ -113,7 +114,7 @@ export async function callTeacher({ stage, items }: Play): Promise<void> {
   if (stage.camera.focusActive && stage.characters.isRoleOnStage(teacher)) return
   stage.characters.dismissAllRoles()
   const [scene] = items
-  if (scene?.type === 'scene') await stage.setBackground(`courses/scenes/${scene.name}.webp`)
+  if (scene?.type === 'scene') await stage.setBackground(scenePath(scene.name))
   await stage.characters.putRoleOnStage(teacher, 0)
   const role = stage.characters.find(teacher)
   if (role) await stage.camera.focusOnCharacter(role)

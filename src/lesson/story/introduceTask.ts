@@ -1,4 +1,4 @@
-import { dialogueSoundPath } from '@/core/resources/courseAssets'
+import { dialogueSoundPath, scenePath } from '@/core/resources/courseAssets'
 import { taskPicture } from '@/core/script/prepareLessonScript'
 import { loadLessonConfig } from '@/core/script/readLessonConfig'
 import type { Play } from '../player/Play'
@@ -10,7 +10,7 @@ export async function introduceTask({ stage, overlays, lesson, items }: Play): P
   const title = said?.text
   if (!title) return
   const [scene] = items
-  if (scene?.type === 'scene') await stage.setBackground(`courses/scenes/${scene.name}.webp`)
+  if (scene?.type === 'scene') await stage.setBackground(scenePath(scene.name))
   const say = () => void stage.audio.playSingleAudio(dialogueSoundPath(said.character ?? 'davodi', title))
   const started = new Promise<void>(start =>
     overlays.show({ task: { title, picture: taskPicture(lesson.level, lesson.name), say, start } }),

@@ -3,6 +3,7 @@ import type { CourseProgressType } from '@/core/enumerations'
 import { postAppEvent } from '@/core/events/appEvents'
 import { freshOrNothing } from '@/core/net/ApiClient'
 import { watchRefreshSignal } from '@/core/net/refreshSignal'
+import { scenePath } from '@/core/resources/courseAssets'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, fetchCourse } from '@/core/study/studyApi'
@@ -109,7 +110,7 @@ export class LearnStageHome extends ScreenState {
   get place(): string | undefined {
     const scripts = this.path.moduleList.flatMap(({ scripts }) => scripts.flatMap(({ scripts = [] }) => scripts))
     const scene = scripts.find(({ type }) => type === 'scene')
-    return typeof scene?.name === 'string' ? `courses/scenes/${scene.name}.webp` : undefined
+    return typeof scene?.name === 'string' ? scenePath(scene.name) : undefined
   }
 
   show(way: 'path' | 'own'): void {
