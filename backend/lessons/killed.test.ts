@@ -79,11 +79,11 @@ class Tablet {
     ;(await import('@/core/user/UserAccount')).UserAccount.instance.setInfo(child)
     ;(await import('@/core/startup/AppState')).AppState.instance.accessToken = child.accessToken
     const { formApi } = await import('@/core/net/api')
-    const { PlaceKeeper } = await import('@/lesson/settlement/PlaceKeeper')
-    const { goOnFrom } = await import('@/lesson/settlement/lessonPlace')
+    const { SavePointKeeper } = await import('@/lesson/settlement/SavePointKeeper')
+    const { goOnFrom } = await import('@/lesson/settlement/goOnFrom')
     const { settle } = await import('@/lesson/settlement/settle')
     const { sendWhatWasLearnt } = await import('@/visitors/sendWhatWasLearnt')
-    return { formApi, PlaceKeeper, goOnFrom, settle, sendWhatWasLearnt }
+    return { formApi, SavePointKeeper, goOnFrom, settle, sendWhatWasLearnt }
   }
 }
 
@@ -116,19 +116,19 @@ async function learn(tablet: Tablet, app: App, begun: (item: number) => void): P
   const lesson = lessonOf({ learnType: 'dialogue', courseID: hello!.id, courseLevel: 'enlighten', courseFileID: '1.1' })
   const counters = new LessonCounters(hello!.id)
   const play = { lesson, counters, items, taskMode: 'nul', currentRound: { items, position: 0 } } as unknown as Play
-  const place = new app.PlaceKeeper(play)
-  const from = app.goOnFrom(play, await place.find()) ?? 0
+  const savePoint = new app.SavePointKeeper(play)
+  const from = app.goOnFrom(play, await savePoint.find()) ?? 0
   for (let position = from; position < items.length; position++) {
     play.currentRound = { items, position }
     begun(position)
-    place.saveProgress()
+    savePoint.saveProgress()
     // It lasts some seconds, and a note only a moment.
     await tablet.keeps(`"index":${position},`)
     const item = items[position]
     if (item?.type === 'select' || item?.type === 'assess')
       counters.recordSkillAnswers(['Reading'], position % 4 !== 3, item.test_point)
   }
-  await app.settle(play, place)
+  await app.settle(play, savePoint)
 }
 
 test('killed at fifty moments, a lesson goes on at the item that was open, and brings what it would have brought', async () => {

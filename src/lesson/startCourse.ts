@@ -9,7 +9,7 @@ import { preloadScreen } from '@/core/routes/screenRegister'
 import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { prepareLessonScript } from '@/core/script/prepareLessonScript'
 import { AppState } from '@/core/startup/AppState'
-import { askForPlace } from '@/core/study/lessonPlaces'
+import { askForSavePoint } from '@/core/study/savePoints'
 import { type CourseItem, postLatestCourse } from '@/core/study/studyApi'
 import { within } from '@/platform/clock'
 import { network } from '@/platform/network'
@@ -26,7 +26,7 @@ export function startCourse(course: CourseItem, taskMode = nextStepOf(course)): 
   const { courseId, stuCourseId, pageNo, level, courseNumber: name, levelId } = course
   return openLesson(async () => {
     postLatestCourse(courseId)
-    if (taskMode === 'nul') void askForPlace(course)
+    if (taskMode === 'nul') void askForSavePoint(course)
     AppState.instance.currentCourse = course
     const warmUp = taskMode === 'taskPosting' ? await fetchWarmUp(courseId) : []
     const published = {

@@ -1,6 +1,6 @@
 import { formOutbox, sendDeedsAgain } from '@/core/net/Outbox'
 import { untilRestedAtHome } from '@/core/routes/homes'
-import { forgetPlaces, sendPlacesAgain } from '@/core/study/lessonPlaces'
+import { forgetSavePoints, sendSavePointsAgain } from '@/core/study/savePoints'
 
 const restMs = 10_000
 
@@ -8,9 +8,9 @@ const restMs = 10_000
 export async function sendWhatWasLearnt(): Promise<boolean> {
   void sendRecordings()
   const ended = await formOutbox.ended()
-  if (ended.length) await forgetPlaces(ended)
+  if (ended.length) await forgetSavePoints(ended)
   const arrived = await sendDeedsAgain()
-  await sendPlacesAgain()
+  await sendSavePointsAgain()
   return arrived
 }
 

@@ -19,7 +19,7 @@ import { settings } from '@/platform/settings'
 import { PickedWords } from '@/words'
 import { filesFor, lessonFrom } from '../Lesson'
 import { noteTooHard } from '../levelTest/settleLevelTest'
-import { endScript, goOnFrom, PlaceKeeper, reviewTask, runTaskFlow } from '../settlement'
+import { endScript, goOnFrom, reviewTask, runTaskFlow, SavePointKeeper } from '../settlement'
 import { doneShare, itemsOfRound } from '../settlement/rounds'
 import { LessonStage } from '../stage'
 import { introduceTask } from '../story/introduceTask'
@@ -39,7 +39,7 @@ export class LessonPlayerPage extends ScreenState {
   readonly stage = this.holding(new LessonStage())
   readonly play: Play
   readonly words: PickedWords
-  private readonly place: PlaceKeeper
+  private readonly savePoint: SavePointKeeper
   private readonly files: ComingFiles
   /** How far the lesson was when it was left: the child is asked whether to go on there. */
   left?: number = undefined
@@ -68,7 +68,7 @@ export class LessonPlayerPage extends ScreenState {
     this.words = new PickedWords(lesson.courseId)
     if (lesson.unit?.module === 'COURSE_LISTEN') this.play.readingMode = 'listen'
     this.startScene = Number(given.param?.startScene) || 0
-    this.place = this.holding(new PlaceKeeper(this.play))
+    this.savePoint = this.holding(new SavePointKeeper(this.play))
   }
 
   override async start(): Promise<void> {
@@ -205,12 +205,12 @@ export class LessonPlayerPage extends ScreenState {
   }
 
   private async begin(): Promise<void> {
-    const { play, place, taskMode, perform: run } = this
+    const { play, savePoint, taskMode, perform: run } = this
     speechStats.reset()
-    if (taskMode === 'taskReview') return this.exitLesson(await reviewTask(play, { run, place }))
+    if (taskMode === 'taskReview') return this.exitLesson(await reviewTask(play, { run, savePoint }))
     if (taskMode === 'taskPosting') await runTaskFlow(play)
     else if (this.startScene > 0) return this.goOnAt(sceneAt(play.items, this.startScene))
-    const found = taskMode === 'taskPosting' ? undefined : await this.own(place.find())
+    const found = taskMode === 'taskPosting' ? undefined : await this.own(savePoint.find())
     const left = goOnFrom(play, found)
     if (found && left !== undefined) {
       speechStats.goOnFrom(found.speech)
@@ -224,9 +224,9 @@ export class LessonPlayerPage extends ScreenState {
   }
 
   private async run(from = 0): Promise<void> {
-    const { play, place, perform } = this
+    const { play, savePoint, perform } = this
     await perform(from)
-    const result = await endScript(play, { run: perform, place })
+    const result = await endScript(play, { run: perform, savePoint })
     if (this.words.picked.length) {
       this.hold('question', true)
       await this.words.list()
@@ -264,7 +264,7 @@ export class LessonPlayerPage extends ScreenState {
     // Where somebody speaks at once there is no place to wait for.
     if (round.items[round.position]?.type !== 'scene') this.open()
     if (taskMode !== 'nul') return
-    this.place.saveProgress()
+    this.savePoint.saveProgress()
     const { done, total } = progressOf(lesson.kind, round, counters, this.play.items.length)
     ui.setProgress(done, total)
     if (lesson.kind !== 'levelTest') return

@@ -13,8 +13,8 @@ import { settleLevelTest } from '../levelTest/settleLevelTest'
 import type { Play } from '../player/Play'
 import { testPointsOf } from '../review/testPoints'
 import { type Outcome, outcomeOf, type Way } from './outcome'
-import type { PlaceKeeper } from './PlaceKeeper'
 import { doneShare, isLastRound, itemsOfRound } from './rounds'
+import type { SavePointKeeper } from './SavePointKeeper'
 import { type LessonSettlement, settle } from './settle'
 import { startTaskReview } from './tasks'
 
@@ -30,19 +30,19 @@ const rejoicingMs = 1600
 interface LessonPage {
   /** Plays what `play` holds now, from its first item. */
   run(): Promise<void>
-  place: PlaceKeeper
+  savePoint: SavePointKeeper
 }
 
 /**
  * All that follows a play, on the same page: what it has brought, what went wrong and is asked again, another test. Gives
  * what the page closes with: true where the child is a step further, and how much was right in a level test or a story.
  */
-export async function endScript(play: Play, { run, place }: LessonPage): Promise<boolean | number> {
+export async function endScript(play: Play, { run, savePoint }: LessonPage): Promise<boolean | number> {
   debugLog('endScript :::')
   if (play.lesson.kind === 'levelTest') return settleLevelTest(play)
   if (play.lesson.isStory) {
     rejoice(play)
-    await Promise.all([place.forget(), play.stage.clock.wait(rejoicingMs)])
+    await Promise.all([savePoint.forget(), play.stage.clock.wait(rejoicingMs)])
     const { correctQuestion, totalQuestion } = play.counters
     return totalQuestion ? correctQuestion / totalQuestion : 1
   }
@@ -54,7 +54,7 @@ export async function endScript(play: Play, { run, place }: LessonPage): Promise
     if (!settled.includes(kind) || (kind === 'textbook' && !play.lesson.unit)) return false
     if (kind === 'dialogue') rejoice(play)
     // To hear it again isn't to learn it again.
-    if (!play.voiceReplay) settlement = await play.stage.clock.during(settle(play, place))
+    if (!play.voiceReplay) settlement = await play.stage.clock.during(settle(play, savePoint))
     if (kind === 'textbook') play.changed = true
     if (kind === 'dialogue') {
       await showFirstDialogueGuide()

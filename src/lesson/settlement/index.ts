@@ -1,5 +1,5 @@
 export { endScript, reviewTask } from './endScript'
-export { goOnFrom } from './lessonPlace'
-export { PlaceKeeper } from './PlaceKeeper'
+export { goOnFrom } from './goOnFrom'
+export { SavePointKeeper } from './SavePointKeeper'
 export { ResultLayer, TaskPostingPanel } from './SettlementLayer'
 export { runTaskFlow } from './tasks'

@@ -5,8 +5,8 @@ import { speechStats } from '@/media/speech'
 import { learningResult } from '@/ui/results/learningResult'
 import { Settlement } from '@/ui/results/Settlement'
 import type { Play } from '../player/Play'
-import type { PlaceKeeper } from './PlaceKeeper'
 import { isLastRound } from './rounds'
+import type { SavePointKeeper } from './SavePointKeeper'
 import { waitAtMost } from './waitAtMost'
 
 const figure = fallback(optional(number()), undefined)
@@ -25,19 +25,19 @@ export type LessonSettlement = Settlement<typeof settled>
  * Tells the server how a lesson went. From the first moment it is kept on the device, so that nothing is lost where the
  * server can't be reached: then the child goes on, and its figures come when they can.
  */
-export async function settle(play: Play, place: PlaceKeeper): Promise<LessonSettlement> {
+export async function settle(play: Play, savePoint: SavePointKeeper): Promise<LessonSettlement> {
   const { answers, courseId } = play.counters
   const { lesson, items, counters } = play
   const answered = { pageNo: lesson.pageNo, answerTOList: answers, courserId: courseId }
   const isOver = isLastRound(lesson.kind, items, counters.roundIndex)
   const settlement = new Settlement(settled)
   const [answer, stored] = await Promise.all([
-    settlement.keep({ ...settlementOf(play), ends: isOver ? place.notedAt : undefined }, play.signal),
+    settlement.keep({ ...settlementOf(play), ends: isOver ? savePoint.notedAt : undefined }, play.signal),
     formOutbox.keep({ path: answersPath, body: answered, json: true, insists: true }),
   ])
   // Whoever has had enough of a long review goes on with its next round another day.
-  if (isOver) await place.forget()
-  else place.saveProgress()
+  if (isOver) await savePoint.forget()
+  else savePoint.saveProgress()
   void stored().then(({ refusal }) => refusal !== undefined && notices.toast('错题表存储失败！'))
   // What couldn't be told yet is no error: it is kept, and the child's stars come later.
   if ((await waitAtMost(answer()))?.refusal !== undefined) notices.toast('结算数据错误！')

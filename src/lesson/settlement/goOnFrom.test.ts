@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { spotToGoOn } from './lessonPlace'
+import { spotToGoOn } from './goOnFrom'
 
 const questions = Array.from({ length: 65 }, (_, index) => `question ${index}`)
 

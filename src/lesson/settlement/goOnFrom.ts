@@ -1,6 +1,6 @@
 import { array, fallback, looseObject, parse, string } from 'valibot'
 import type { LearnType } from '@/core/enumerations'
-import type { LessonPlace } from '@/core/study/lessonPlaces'
+import type { SavePoint } from '@/core/study/savePoints'
 import { print } from '@/platform/log'
 import type { Lesson } from '../Lesson'
 import type { Play } from '../player/Play'
@@ -39,7 +39,7 @@ interface Spot {
   index: number
 }
 
-/** The item to go on with. Nothing where the child is at the beginning, or the place doesn't fit this lesson. */
+/** The item to go on with. Nothing where the child is at the beginning, or the save point doesn't fit this lesson. */
 export function spotToGoOn(kind: LearnType, items: readonly unknown[], { roundIndex, index }: Spot): Spot | undefined {
   const round = itemsOfRound(kind, items, roundIndex)
   // The end of a round is the beginning of the next one.
@@ -49,12 +49,12 @@ export function spotToGoOn(kind: LearnType, items: readonly unknown[], { roundIn
 }
 
 /** Takes up what was counted before, and gives the item to go on with. */
-export function goOnFrom({ counters, lesson, items }: Play, place: LessonPlace | undefined): number | undefined {
-  const spot = place && spotToGoOn(lesson.kind, items, place)
+export function goOnFrom({ counters, lesson, items }: Play, savePoint: SavePoint | undefined): number | undefined {
+  const spot = savePoint && spotToGoOn(lesson.kind, items, savePoint)
   if (!spot) return undefined
-  const { totalQuestion, correctQuestion, validWords, answers } = place
+  const { totalQuestion, correctQuestion, validWords, answers } = savePoint
   Object.assign(counters, { roundIndex: spot.roundIndex, totalQuestion, correctQuestion, validWords, answers })
-  for (const name of Object.keys(counters.skillCounters)) counters.skillCounters[name] = Number(place[name]) || 0
+  for (const name of Object.keys(counters.skillCounters)) counters.skillCounters[name] = Number(savePoint[name]) || 0
   if (lesson.kind === 'levelTest') print('定级测试数据恢复 ：：：')
   const isFinal = isLastRound(lesson.kind, items, spot.roundIndex)
   print(`_roundIndex ${spot.roundIndex}, _isFinalRound ${isFinal}, _startIdx ${spot.index}`)

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { UserAccount } from '@/core/user/UserAccount'
 import { files } from '@/platform/files'
-import { sendPlacesAgain } from './lessonPlaces'
+import { sendSavePointsAgain } from './savePoints'
 
 test('where a child was in its lessons is never told of its sister, who signs in while it is sent', async () => {
   const { instance } = UserAccount
@@ -16,6 +16,6 @@ test('where a child was in its lessons is never told of its sister, who signs in
     instance.setInfo({ id: 2 })
     return Response.json({ status: 0 })
   })
-  await sendPlacesAgain()
+  await sendSavePointsAgain()
   expect(line).toHaveBeenCalledTimes(1)
 })
