@@ -1,4 +1,5 @@
 import type { LearnType } from '@/core/enumerations'
+import { scenePath } from '@/core/resources/courseAssets'
 
 const places = {
   review: 'review',
@@ -13,5 +14,5 @@ const places = {
 /** Where lessons without a scene of their own are played. */
 export function defaultBackground(kind: LearnType): string | undefined {
   const place = places[kind]
-  return place && `courses/scenes/${place}.webp`
+  return place && scenePath(place)
 }

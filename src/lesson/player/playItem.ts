@@ -1,4 +1,4 @@
-import { cardPath } from '@/core/resources/courseAssets'
+import { cardPath, scenePath } from '@/core/resources/courseAssets'
 import { castOfScene } from '@/core/script/castOfScene'
 import type { NestedItem, SceneItem } from '@/core/script/scriptItems'
 import { playDictation } from '../dictation/playDictation'
@@ -99,6 +99,6 @@ async function playNested(play: Play, { scripts, question_type_id }: NestedItem)
   play.questionTypeId = undefined
   await stage.transitionIn(1)
   stage.characters.dismissAllRoles()
-  await stage.setBackground(defaultBackground(play.lesson.kind) ?? 'courses/scenes/review.webp')
+  await stage.setBackground(defaultBackground(play.lesson.kind) ?? scenePath('review'))
   await stage.transitionOut()
 }

@@ -1,21 +1,21 @@
-import { cardPath } from '@/core/resources/courseAssets'
+import { cardPath, scenePath } from '@/core/resources/courseAssets'
 import { pairAt } from '@/core/script/castOfScene'
 import type { ScriptItem } from '@/core/script/scriptItems'
 import { defaultBackground } from './defaultBackground'
 import type { Play } from './Play'
 
-/** The stage as it stands when the item at `place` begins: in the last scene before it, with those who were there. */
-export async function setScene(play: Play, items: readonly ScriptItem[], place: number): Promise<void> {
+/** The stage as it stands when the item at `position` begins: in the last scene before it, with those who were there. */
+export async function setScene(play: Play, items: readonly ScriptItem[], position: number): Promise<void> {
   const { stage } = play
   play.scenes++
-  const at = items.findLastIndex(({ type }, index) => type === 'scene' && index <= place)
+  const at = items.findLastIndex(({ type }, index) => type === 'scene' && index <= position)
   const scene = items[at]
   const background = defaultBackground(play.lesson.kind)
-  if (scene?.type === 'scene') await stage.setBackground(`courses/scenes/${scene.name}.webp`, scene.things)
+  if (scene?.type === 'scene') await stage.setBackground(scenePath(scene.name), scene.things)
   else if (background) await stage.setBackground(background)
-  for (const item of items.slice(0, place))
+  for (const item of items.slice(0, position))
     if (item.type === 'wear') await stage.dress(item.character, item.on, item.image && cardPath(item.image))
-  const { pair } = pairAt(items, place)
+  const { pair } = pairAt(items, position)
   await stage.raiseRoles(pair)
   await stage.characters.bringFirstTwo(pair, false)
 }

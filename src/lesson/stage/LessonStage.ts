@@ -1,11 +1,12 @@
 import { Container } from 'pixi.js'
+import { scenePath } from '@/core/resources/courseAssets'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { isSamePlace } from '@/core/script/castOfScene'
 import { type Ease, evenly, Stage, StageClock } from '@/media/animation/stage'
 import { GameAudioPlayer } from '@/media/sound/GameAudioPlayer'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
-import { wait } from '@/platform/clock'
+import { within } from '@/platform/clock'
 import type { Speaker } from './bubbleLayout'
 import { playCourseMusic } from './courseMusic'
 import type { LessonCharacter } from './LessonCharacter'
@@ -128,7 +129,7 @@ export class LessonStage {
    * another place.
    */
   async changeScene({ place, things, title, cast, first }: Scene): Promise<boolean> {
-    const path = `courses/scenes/${place}.webp`
+    const path = scenePath(place)
     this.clearItems()
     if (things && isSamePlace(path, this.place) && !first && !title) {
       await (path === this.place ? this.exchangeThings(things) : this.changeWeather(path, things))
@@ -184,7 +185,7 @@ export class LessonStage {
     this.isFurnished = true
     this.tellFurnished()
     // Its page comes as a whole: nobody speaks before the child is there.
-    await this.clock.during(Promise.race([untilPagesAreThere(), wait(longestWayMs)]))
+    await this.clock.during(within(longestWayMs, untilPagesAreThere()))
   }
 
   /** Everything that was said or shown for a while. */
