@@ -1,5 +1,5 @@
 import { type InferOutput, nullish, number, object, string } from 'valibot'
-import { unasked } from '@/core/net/ApiClient'
+import { inBackground } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 import { outbox } from '@/core/net/Outbox'
@@ -43,7 +43,7 @@ const bookRecording = object({ key: string(), score: number(), mp3Url: string() 
 
 /** What the child has read aloud of a book, on any device. */
 export const fetchBookRecordings = (pictureBookId: number) =>
-  api.get('/v1/lessonMp3/getBookMp3List', { pictureBookId }, { ...unasked, result: listOf(bookRecording) })
+  api.get('/v1/lessonMp3/getBookMp3List', { pictureBookId }, { ...inBackground, result: listOf(bookRecording) })
 
 /** A story or a song to listen to. */
 const lessonVideo = object({

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { fetchThisMonth } from '@/challenge'
-import { unasked } from '@/core/net/ApiClient'
+import { inBackground } from '@/core/net/ApiClient'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { LayoutScreen } from '@/layout'
@@ -31,7 +31,7 @@ const partner = {
  * by itself.
  */
 export async function showPuzzle(rest: Rest): Promise<void> {
-  const month = (await fetchThisMonth(unasked))?.result
+  const month = (await fetchThisMonth(inBackground))?.result
   if (!month) return
   const { rolePieceCount: pieces, roleNameEn: name, continueDays, targetDays } = month
   const isWhole = pieces === allPieces

@@ -1,5 +1,5 @@
 import { array, minLength, nullish, number, object, pipe, string, union, unknown } from 'valibot'
-import { unasked } from '@/core/net/ApiClient'
+import { inBackground } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { environment } from '@/core/startup/environment'
 
@@ -25,13 +25,13 @@ export const fetchOnlineQyvMax = () =>
   api.get(
     '/v1/activity/onlineQyvMax',
     { channel: environment.channel, appVersion: environment.appVersion },
-    { result: object({ activityList: list }), ...unasked },
+    { result: object({ activityList: list }), ...inBackground },
   )
 
 export const greeting = object({ imgUri: address, linkUri: nullish(string(), '') })
 
 export const broadcast = object({ liveStatus: number(), coverUrl: nullish(string(), '') })
 
-export const fetchLiveStatus = () => api.get('/v1/live/status', {}, { result: list, ...unasked })
+export const fetchLiveStatus = () => api.get('/v1/live/status', {}, { result: list, ...inBackground })
 
-export const fetchActivityPopups = () => api.get('/v1/userStudent/activityPopup', {}, { result: list, ...unasked })
+export const fetchActivityPopups = () => api.get('/v1/userStudent/activityPopup', {}, { result: list, ...inBackground })

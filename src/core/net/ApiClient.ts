@@ -61,7 +61,7 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
 }
 
 /** For what the child hasn't asked for: nobody tells it that this failed. */
-export const unasked = { loading: false, onError: () => true } satisfies RequestOptions
+export const inBackground = { loading: false, onError: () => true } satisfies RequestOptions
 /** For what a page brings up to date by itself: without a new answer it stays as it is. */
 export const freshOrNothing = { loading: false, offline: 'giveUp', cache: 'refresh' } satisfies RequestOptions
 

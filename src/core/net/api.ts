@@ -5,7 +5,7 @@ import { AppState } from '../startup/AppState'
 import { environment } from '../startup/environment'
 import { serverConfig } from '../startup/serverConfig'
 import { currentRefreshToken, logOutToOneKeyLogin, renewSession, tokenPair } from '../user/session'
-import { ApiClient, unasked } from './ApiClient'
+import { ApiClient, inBackground } from './ApiClient'
 import { type ApiError, failureText } from './ApiError'
 import { mayFail } from './mayFail'
 
@@ -104,5 +104,5 @@ export async function reportClientError(problem: string): Promise<void> {
   const text = `userid:${AppState.instance.userId || ''},appVersion:${appVersion},${problem}`
   if (text === lastReport) return
   lastReport = text
-  await mayFail(api.post(reportPath, { text, oaid, device, sysVersion }, unasked))
+  await mayFail(api.post(reportPath, { text, oaid, device, sysVersion }, inBackground))
 }

@@ -2,7 +2,7 @@ import { safeParse } from 'valibot'
 import { wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
-import { unasked } from '../net/ApiClient'
+import { inBackground } from '../net/ApiClient'
 import { api } from '../net/api'
 import { parseJson } from '../net/parseJson'
 import { notices } from '../notices'
@@ -51,7 +51,7 @@ function take(config: BaseConfig): void {
 /** One try each time: the pauses between them are longer than the client's own. */
 async function askForConfig(): Asked {
   const { systemVersion, deviceModel, channel } = environment
-  const options = { ...unasked, result: baseConfig }
+  const options = { ...inBackground, result: baseConfig }
   const reply = await api.get('/v1/source/config', { systemVersion, deviceModel, channel }, options)
   return reply?.result
 }

@@ -12,7 +12,7 @@ import {
   string,
 } from 'valibot'
 import { SkillType } from '../enumerations'
-import { unasked } from '../net/ApiClient'
+import { inBackground } from '../net/ApiClient'
 import { formApi } from '../net/api'
 import { retry } from '../net/retry'
 import { ChildNote } from '../user/ChildNote'
@@ -90,7 +90,7 @@ export function savePointOnServer(course: Course): Promise<SavePoint | undefined
 
 async function fetchSavePoint({ courseId, stuCourseId }: Course): Promise<SavePoint | undefined> {
   // What the server said earlier is older than what the device knows by itself.
-  const options = { ...unasked, result: savePoint, cache: 'never' } as const
+  const options = { ...inBackground, result: savePoint, cache: 'never' } as const
   const reply = await formApi.get('/v1/userCourse/getProgressJson', { stuCourseId, courseId }, options)
   if (!reply) throw new Error('no answer')
   return reply.result

@@ -12,7 +12,7 @@ import {
   transform,
   unknown,
 } from 'valibot'
-import { type RequestOptions, unasked } from '../net/ApiClient'
+import { inBackground, type RequestOptions } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
 import { placedListOf } from '../net/listOf'
 import { mayFail } from '../net/mayFail'
@@ -64,7 +64,7 @@ const courseOnTopOf = (known: { courseId: number }) =>
 export async function fetchCourse(known: { courseId: number }, options: RequestOptions = {}) {
   const { courseId } = known
   const result = courseOnTopOf(known)
-  const asked = api.get('/v1/stuLesson2/courseInfo', { courseId }, { ...options, ...unasked, result })
+  const asked = api.get('/v1/stuLesson2/courseInfo', { courseId }, { ...options, ...inBackground, result })
   const [reply, unsent] = await Promise.all([asked, unsentSteps()])
   return reply?.result && { ...reply, result: withStep(reply.result, unsent.get(courseId)) }
 }
@@ -170,7 +170,7 @@ export type StudyCounts = InferOutput<typeof studyCounts>
 
 /** Screens that show what the child has done watch `studyState`. */
 export async function refreshStudyNewStatus(options: RequestOptions = {}): Promise<void> {
-  const reply = await api.get('/v1/lesson/studyNewStatus', {}, { ...options, ...unasked, result: studyCounts })
+  const reply = await api.get('/v1/lesson/studyNewStatus', {}, { ...options, ...inBackground, result: studyCounts })
   if (!reply?.result) return
   studyState.counts = reply.result
   studyState.countedAt = reply.serverTime ?? api.serverTime

@@ -1,7 +1,7 @@
 import { array, boolean, string } from 'valibot'
 import { print } from '@/platform/log'
 import { settings } from '@/platform/settings'
-import { type RequestOptions, unasked } from '../net/ApiClient'
+import { inBackground, type RequestOptions } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
 import { mayFail } from '../net/mayFail'
 import { notices } from '../notices'
@@ -78,7 +78,8 @@ export async function reportGuideFinished(): Promise<void> {
   if (extra) extra.isFinishGuide = true
 }
 
-export const fetchPopupComment = () => api.get('/v1/userStudent/isPopupComment', {}, { ...unasked, result: boolean() })
+export const fetchPopupComment = () =>
+  api.get('/v1/userStudent/isPopupComment', {}, { ...inBackground, result: boolean() })
 
 /** English names to choose from, for "boy" or "girl"; with the beginning of one, those that go on like it. */
 export const fetchBabyNames = (sex: string, searchName?: string) =>

@@ -1,6 +1,6 @@
 import { parse } from 'valibot'
 import { appEventsOfType } from '@/core/events/appEvents'
-import { unasked } from '@/core/net/ApiClient'
+import { inBackground } from '@/core/net/ApiClient'
 import { mayFail } from '@/core/net/mayFail'
 import { mainRouter, popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
@@ -72,7 +72,7 @@ export class LearningStepsPage extends ScreenState {
   }
 
   private async loadWeakPoints(): Promise<void> {
-    const weak = await this.ask(fetchWeakPoints(this.course, unasked))
+    const weak = await this.ask(fetchWeakPoints(this.course, inBackground))
     if (weak) this.isWeak ||= weak.length > 0
   }
 

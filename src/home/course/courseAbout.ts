@@ -1,5 +1,5 @@
 import { array, fallback, type InferOutput, looseObject, nullable, object, parse } from 'valibot'
-import { unasked } from '@/core/net/ApiClient'
+import { inBackground } from '@/core/net/ApiClient'
 import { cardPath } from '@/core/resources/courseAssets'
 import { loadCourseConfig } from '@/core/resources/loadCourseConfig'
 import { maybe, text } from '@/core/script/fields'
@@ -15,7 +15,7 @@ const texts = fallback(array(text), [])
 
 /** A word or sentence of a finished course that the child still gets wrong. */
 export async function findWeakPoint(item: CourseItem): Promise<string | undefined> {
-  return isStudied(item) ? (await fetchWeakPoints(item, unasked))?.[0] : undefined
+  return isStudied(item) ? (await fetchWeakPoints(item, inBackground))?.[0] : undefined
 }
 
 const noPictures = { new_vocab: [], images: [] }

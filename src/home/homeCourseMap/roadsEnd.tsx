@@ -1,4 +1,4 @@
-import { unasked } from '@/core/net/ApiClient'
+import { inBackground } from '@/core/net/ApiClient'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { isBasicLevel, levelCount, serverLevel } from '@/core/study/levels'
@@ -30,14 +30,14 @@ export async function wayOnward(courses: readonly CourseItem[]): Promise<Onward>
   const weak = await Promise.all(courses.map(findWeakPoint))
   const course = courses.find((_, at) => weak[at])
   if (course) return { label: '练一练', open: () => startCorrection(course) }
-  const words = await fetchWordPackHome(undefined, unasked)
+  const words = await fetchWordPackHome(undefined, inBackground)
   return { label: words?.result?.reviewableCount ? '复习单词' : '学新单词', open: enterWordsArea }
 }
 
 /** Whoever began further on has levels behind it that it doesn't know. */
 async function firstLeftOut(): Promise<Onward | undefined> {
   for (let level = 1; level <= levelCount; level++) {
-    const courses = (await fetchCourseList(serverLevel(level), unasked))?.result?.courseList
+    const courses = (await fetchCourseList(serverLevel(level), inBackground))?.result?.courseList
     const next = courses?.find(item => cardKind(item, level) === 'course' && !isStudied(item) && !isLocked(item))
     const label = isBasicLevel(level) ? '去冒险' : '去学习'
     if (next) return { label, open: () => pushRouteByName('/course_stage', { ...next }) }

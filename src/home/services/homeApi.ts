@@ -1,5 +1,5 @@
 import { boolean, type InferOutput, integer, nullish, number, object, pipe, string } from 'valibot'
-import { unasked } from '@/core/net/ApiClient'
+import { inBackground } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 
@@ -41,10 +41,10 @@ export const fetchReadingPages = (levelId: number) =>
   )
 
 /** On how many days the child has come. */
-export const fetchSignStatus = () => api.get('/v1/userStudent/getSignStatus', {}, unasked)
+export const fetchSignStatus = () => api.get('/v1/userStudent/getSignStatus', {}, inBackground)
 
 const weeklyAwardReply = object({ weekAward: nullish(number(), 0), isShare: nullish(boolean(), false) })
 
 /** What the last week of the ranking has brought, and whether it was shared. */
 export const fetchWeeklyAwardAvailability = () =>
-  api.get('/v1/activity/isAbleActivityV2', {}, { result: weeklyAwardReply, ...unasked })
+  api.get('/v1/activity/isAbleActivityV2', {}, { result: weeklyAwardReply, ...inBackground })

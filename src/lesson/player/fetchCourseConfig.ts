@@ -1,5 +1,5 @@
 import { nullish, object, string } from 'valibot'
-import { unasked } from '@/core/net/ApiClient'
+import { inBackground } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 
@@ -10,4 +10,4 @@ const courseConfig = object({
 
 /** All that a course teaches. The server spells the field like this. */
 export const fetchCourseConfig = (courserId: number) =>
-  formApi.get('/v1/course/getCourseConfig', { courserId }, { result: courseConfig, ...unasked })
+  formApi.get('/v1/course/getCourseConfig', { courserId }, { result: courseConfig, ...inBackground })

@@ -1,4 +1,4 @@
-import { unasked } from '@/core/net/ApiClient'
+import { inBackground } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { watchReturn } from '@/platform/foreground'
@@ -28,7 +28,7 @@ export class Television extends ScreenState {
 
   /** Each day has its own programme. */
   private async tuneIn(): Promise<void> {
-    this.schedule = (await this.ask(fetchLoopVideoSchedule(unasked)))?.result ?? this.schedule
+    this.schedule = (await this.ask(fetchLoopVideoSchedule(inBackground)))?.result ?? this.schedule
     this.look()
   }
 

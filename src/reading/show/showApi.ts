@@ -1,5 +1,5 @@
 import { type InferOutput, nullish, number, object, string } from 'valibot'
-import { unasked } from '@/core/net/ApiClient'
+import { inBackground } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 
@@ -34,4 +34,4 @@ export const updateShowVideo = (stuShowId: number, change: { enjoy: boolean } | 
 const teacher = object({ qrCodeUri: text, wxAccount: text })
 export type Teacher = InferOutput<typeof teacher>
 
-export const fetchTeacher = () => api.get('/v1/userStudent/getTeacherWx', {}, { ...unasked, result: teacher })
+export const fetchTeacher = () => api.get('/v1/userStudent/getTeacherWx', {}, { ...inBackground, result: teacher })

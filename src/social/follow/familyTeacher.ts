@@ -1,6 +1,6 @@
 import { boolean, nullish, number, object, string } from 'valibot'
 import { buildSettings } from '@/core/buildSettings'
-import { unasked } from '@/core/net/ApiClient'
+import { inBackground } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { childState } from '@/core/user/childState'
@@ -26,13 +26,13 @@ const text = nullish(string(), '')
 const contact = object({ id: nullish(number()), isSalesperson: nullish(boolean()), qrCodeUri: text, hkqrCodeUri: text })
 
 export async function loadCustomerServiceInfo(): Promise<void> {
-  const state = api.post('/v1/userStudent/addKeFuInfo', {}, { result: added, ...unasked })
+  const state = api.post('/v1/userStudent/addKeFuInfo', {}, { result: added, ...inBackground })
   await loadCustomerServiceLinks()
   familyTeacher.isAdded = (await state)?.result?.isAddTeacher ?? familyTeacher.isAdded
 }
 
 async function loadCustomerServiceLinks(): Promise<void> {
-  const record = (await api.get('/v1/userStudent/getQrCodeUri', {}, { result: contact, ...unasked }))?.result
+  const record = (await api.get('/v1/userStudent/getQrCodeUri', {}, { result: contact, ...inBackground }))?.result
   if (!record) return
   const { id, isSalesperson, qrCodeUri, hkqrCodeUri } = record
   const chat = isSalesperson ? buildSettings.salesChatAddress : buildSettings.teacherChatAddress

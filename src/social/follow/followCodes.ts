@@ -1,5 +1,5 @@
 import { boolean, nullish, object, string } from 'valibot'
-import { type RequestOptions, unasked } from '@/core/net/ApiClient'
+import { inBackground, type RequestOptions } from '@/core/net/ApiClient'
 import { api, formApi } from '@/core/net/api'
 import { debugLog } from '@/platform/log'
 import { showQrCodePopup } from '@/ui/qr/showQrCodePopup'
@@ -19,7 +19,7 @@ const follows = object({ isBinding: nullish(boolean(), false), qrcodeUrl: nullis
 
 /** After a test: parents who don't follow the official account yet may have its report there. */
 export async function checkOfficialAccountBinding(): Promise<void> {
-  const reply = await formApi.get('/v1/wechat/qyvGzh', {}, { ...unasked, result: follows })
+  const reply = await formApi.get('/v1/wechat/qyvGzh', {}, { ...inBackground, result: follows })
   const { isBinding, qrcodeUrl } = reply?.result ?? {}
   if (!isBinding && qrcodeUrl)
     showQrCodePopup({ source: qrcodeUrl, title1: '扫码关注公众号', title2: '及时获取测试报告' })

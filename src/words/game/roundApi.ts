@@ -1,5 +1,5 @@
 import { type InferOutput, looseObject, nullish, number, object, parse, safeParse, string } from 'valibot'
-import { unasked } from '@/core/net/ApiClient'
+import { inBackground } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 import { formOutbox } from '@/core/net/Outbox'
@@ -55,7 +55,7 @@ interface Exchange {
 export function requestRound(subject: GameSubject, exchange: Exchange) {
   const { path, body } = questionOf(subject, exchange)
   const cache = exchange.roundNumber === 1 ? 'whenSlow' : 'never'
-  return formApi.post(path, body, { ...unasked, json: true, result: round, cache })
+  return formApi.post(path, body, { ...inBackground, json: true, result: round, cache })
 }
 
 /** Notes the answers of a game as they are given: a sudden end takes none of them away. */
