@@ -56,13 +56,13 @@ export function picture(card: Card, place: string): HTMLElement {
   return frame
 }
 
-const patienceMs = 6000
+const timeoutMs = 6000
 
 /** Done when these cards and all letters can be shown; on a slow line the rest of the pictures comes later. */
 export const drawn = (cards: readonly Card[]): Promise<unknown> =>
   Promise.race([
     Promise.allSettled([...cards.map(pictureOf), ...Array.from(document.fonts, letters => letters.load())]),
-    new Promise(resolve => setTimeout(resolve, patienceMs)),
+    new Promise(resolve => setTimeout(resolve, timeoutMs)),
   ])
 
 /** The first scene stands: only now does the child see the game. */

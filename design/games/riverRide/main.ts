@@ -229,10 +229,10 @@ function tell(cards: Card[], caught: readonly number[], query: URLSearchParams):
 }
 
 /** Who has no cards hears so from the app. Then, as on a slow line, Moq waits where he can be left. */
-const patienceMs = 1000
+const timeoutMs = 1000
 
 void opened.then(async query => {
-  const waiting = setTimeout(() => begin([], query), patienceMs)
+  const waiting = setTimeout(() => begin([], query), timeoutMs)
   const cards = await gameCards()
   await drawn(cards.slice(0, cardsOnLine))
   clearTimeout(waiting)
