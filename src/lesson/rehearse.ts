@@ -66,7 +66,7 @@ export async function rehearse({ lesson, answersWrong, isStoryAlone, everyMs, lo
   StageClock.prototype.advance = function () {
     clock = this
   }
-  /** While nothing moves, the stage waits for a file, which comes in the machine's own time. */
+  /** While nothing moves, the stage waits for a file, which comes in the machine's own time: the clock stands still. */
   const counted = async (move: Promise<void>) => {
     moves++
     await move
@@ -79,10 +79,18 @@ export async function rehearse({ lesson, answersWrong, isStoryAlone, everyMs, lo
     return counted(tween.apply(this, move))
   }
 
-  const { playAction } = LessonCharacter.prototype
+  const { playAction, react } = LessonCharacter.prototype
   LessonCharacter.prototype.playAction = function (action, loop) {
     const acted = playAction.call(this, action, loop)
-    return loop ? acted : counted(acted)
+    return loop || isBeside ? acted : counted(acted)
+  }
+  /** Nobody waits for those who nod or look around. */
+  let isBeside = false
+  LessonCharacter.prototype.react = function (action) {
+    isBeside = true
+    const reaction = react.call(this, action)
+    isBeside = false
+    return reaction
   }
   const { render } = Application.prototype
   Application.prototype.render = function () {
@@ -165,7 +173,7 @@ export async function rehearse({ lesson, answersWrong, isStoryAlone, everyMs, lo
   while (!over) {
     await (moves ? nextTask() : nextFrame())
     await looking
-    advance.call(clock, stepMs)
+    if (moves) advance.call(clock, stepMs)
     if (!everyMs || clock.now - lookedAt < everyMs) continue
     lookedAt = clock.now
     await see('')
