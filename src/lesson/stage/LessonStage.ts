@@ -17,7 +17,7 @@ import { StageBackground } from './StageBackground'
 import { StageCamera } from './StageCamera'
 import { loadStageFonts } from './stageFonts'
 import { designHeight, usualWidth } from './stageSize'
-import { fadeMs, TransitionsMaskView } from './TransitionsMaskView'
+import { fadeMs, restMs, TransitionsMaskView } from './TransitionsMaskView'
 import type { WearingPlace } from './wearing'
 
 /** Whatever keeps its page. */
@@ -124,9 +124,9 @@ export class LessonStage {
 
   /**
    * Goes to another place: the cover falls, the cast leaves, and once the new place is there the first two of the new
-   * cast come in from their sides. The first scene shows the lesson's name over the coming place. In the same place, only
-   * what stands there changes, or the weather: something appears or is gone, and everybody sees it. Tells whether it is
-   * another place.
+   * cast come in from their sides while the cover lifts: nobody looks at an empty stage. The first scene shows the
+   * lesson's name over the coming place. In the same place, only what stands there changes, or the weather: something
+   * appears or is gone, and everybody sees it. Tells whether it is another place.
    */
   async changeScene({ place, things, title, cast, first }: Scene): Promise<boolean> {
     const path = scenePath(place)
@@ -146,7 +146,9 @@ export class LessonStage {
       await this.clock.wait(0)
       await this.transitionIn(0.5, title)
     }
-    await this.transitionOut(this.raiseRoles(cast))
+    const ready = Promise.all([this.raiseRoles(cast), this.clock.wait(restMs)])
+    void this.transitionOut(ready)
+    await ready
     void this.characters.bringFirstTwo(cast)
     return true
   }
@@ -198,7 +200,7 @@ export class LessonStage {
     return this.cover.transitionIn(opacity, title)
   }
 
-  transitionOut(ready?: Promise<void>): Promise<void> {
+  transitionOut(ready?: Promise<unknown>): Promise<void> {
     return this.cover.transitionOut(ready)
   }
 

@@ -6,7 +6,7 @@ import { drawShowTitle } from './drawShowTitle'
 import { designHeight } from './stageSize'
 
 export const fadeMs = 300
-const restMs = 1000
+export const restMs = 1000
 
 /** Covers the stage between two scenes, with the name of the lesson where it has one. */
 export class TransitionsMaskView extends Container {
@@ -40,11 +40,12 @@ export class TransitionsMaskView extends Container {
   }
 
   /** Not before the stage below it is `ready`. */
-  async transitionOut(ready?: Promise<void>): Promise<void> {
+  async transitionOut(ready?: Promise<unknown>): Promise<void> {
     await Promise.all([this.clock.wait(restMs), ready])
     void this.fade(0)
+    const fade = this.fades
     await this.clock.wait(restMs)
-    this.visible = false
+    if (fade === this.fades) this.visible = false
     debugLog('transitionOut complete ::: ')
   }
 
