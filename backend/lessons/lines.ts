@@ -139,7 +139,9 @@ export function lineItem(course: Course, index: number, card?: string) {
     const helper = onlyOfItself.test(line.en) && beginners.has(course.level) ? 'player' : voiceAt(course, index)
     return readAloud(course, line, listenerAt(course, index), helper)
   }
-  return { ...saidLine(line), ...(card && { image: card }) }
+  const [start] = stayAround(course, index)
+  // On the way to another place nobody was heard for a while: the first words there come before any movement.
+  return { ...saidLine(line), ...(start === index && { action: undefined }), ...(card && { image: card }) }
 }
 
 /** From one card to the next: with more pictures, bubbles would be noise. */
