@@ -11,6 +11,7 @@ import { cards } from '../model/catalogue'
 import { recipeFor } from '../resources/recipes'
 import { lineOf } from '../resources/spokenLines'
 import { heardIn } from './heard'
+import { isNamed } from './lines'
 import { askedItem, keySentenceOf, questionsOf } from './questionBank'
 import { lessonScript } from './script'
 import { taskSections } from './tasks'
@@ -62,6 +63,19 @@ test('nobody speaks to themselves, neither in a play nor in its questions', () =
     })
   })
   expect(toThemselves).toEqual([])
+})
+
+test('nobody asks the child about themselves', () => {
+  const aboutThemselves = courses.flatMap(course => {
+    const { items = [] } = readLessonScript(lessonScript(course)) ?? {}
+    return items.flatMap(item => {
+      // What is only heard may be a line of their own.
+      if (item.type !== 'select' || item.image_only) return []
+      const { character = '', text = '' } = item
+      return isNamed(character, text) ? `${course.id}: ${character} asks "${text}"` : []
+    })
+  })
+  expect(aboutThemselves).toEqual([])
 })
 
 /** By phone, or on the way in, somebody is heard right before or after; who is asked where they are may be anywhere. */

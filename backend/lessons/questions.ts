@@ -1,5 +1,6 @@
+import { friends, storyCast } from '../../design/art'
 import { type Course, type Question, wordsOf } from '../content'
-import { isNamed, partnerAt, pointIn, readAloud, voiceAt, witnessesOf } from './lines'
+import { endOf, isNamed, partnerAt, pointIn, readAloud, voiceAt, witnessesOf } from './lines'
 import { wrongOrders } from './wrongOrders'
 
 const wrongCards = 2
@@ -7,14 +8,26 @@ const wrongCards = 2
 /** What is only heard: the bubble shows an ear in place of the words. */
 const heard = { image: 'ear', image_only: true }
 
+/** How those who ask after a play do so, and wait for the answer. Nothing of it tells what is right. */
+const manners = [
+  { default_action: 'think' },
+  { state: 'happy', default_action: 'listen' },
+  { default_action: 'look' },
+  { state: 'happy' },
+]
+
 /** A question as somebody of the lesson asks it. The right answer stands first. */
 export function questionItem(course: Course, question: Question) {
-  const { kind, skill, ask, say, right, explain, behind } = question
-  if (kind === 'say') return readAloud(course, explain, askerOf(course, explain.en))
-  const character = askerOf(course, behind ? `${ask} ${right}` : say, behind)
+  const { kind, skill, right, explain, behind } = question
+  const after: Question[] = course.questions.filter(other => !other.behind)
+  const turn = after.indexOf(question)
+  const manner = manners[turn % manners.length]
+  const character = behind ? askerOfStory(course, question) : askerInTurn(course, question, turn)
+  if (kind === 'say') return { ...readAloud(course, explain, character), ...manner }
   return {
     type: 'select',
     character,
+    ...manner,
     ...asked(question),
     answer_analysis: {
       type: 'dialogue',
@@ -26,6 +39,36 @@ export function questionItem(course: Course, question: Question) {
     skill_type: skill.replace(/^./, letter => letter.toUpperCase()),
     test_point: testPoint(course, question),
   }
+}
+
+/** After the play its friends take turns, but nobody asks about themselves. */
+function askerInTurn(course: Course, { ask, say, right, explain }: Question, turn: number): string {
+  const about = [ask, say, right, explain.en].join(' ')
+  const askers = askersAfter(course)
+  const first = (turn + 1) % askers.length
+  const next = [...askers.slice(first), ...askers.slice(0, first)].find(who => !isNamed(who, about))
+  return next ?? askerOf(course, about)
+}
+
+/** Whoever asks stands in the last place from its beginning: where somebody is alone there, nobody else may turn up. */
+function askersAfter(course: Course): string[] {
+  const { pair, start } = endOf(course)
+  const ask = course.questions.flatMap(question =>
+    question.behind && question.behind > start ? askerOfStory(course, question) : [],
+  )
+  if (new Set([...pair, ...ask]).size < 2) return []
+  const cast = [...new Set([...course.dialogue.map(({ speaker }) => speaker), ...ask])].filter(who => who in storyCast)
+  const known = cast.filter(who => who in friends)
+  return known.length > 1 ? known : cast
+}
+
+/** Where only those are there whom it is about, another friend asks. */
+function askerOfStory(course: Course, { ask, right, behind }: Question): string {
+  const about = `${ask} ${right}`
+  const asker = askerOf(course, about, behind)
+  if (!isNamed(asker, about)) return asker
+  const others = [...course.dialogue.map(({ speaker }) => speaker), ...Object.keys(friends)]
+  return others.find(who => who in friends && !isNamed(who, about)) ?? asker
 }
 
 /** Moq, where he plays along; if possible somebody whom it isn't about. About the story asks who has spoken by then. */
