@@ -1,5 +1,6 @@
 // What is wrong with the curriculum, as a list of texts; its test prints them.
 import { isPicture } from '../../design/art/pictures'
+import { hatCards } from '../../design/art/words/hatCards'
 import { audioStories, pictureBooks } from './books.mjs'
 import { characters, courses, levels } from './courses.mjs'
 import { isRightToo } from './alike.mjs'
@@ -113,7 +114,7 @@ for (const course of courses) {
   for (const { things } of [course, ...course.changes]) checkThings(id, things)
   for (const { who, thing } of course.worn) {
     expect(dialogue.some(({ speaker }) => speaker === who), id, `${who} has ${thing} on, and isn't in the play`)
-    expect(thing === 'nothing' || speakers.has(thing) || wordById.has(thing), id, `nobody can have ${thing} on: it has no card`)
+    expect(thing === 'nothing' || speakers.has(thing) || wordById.has(thing) || thing in hatCards, id, `nobody can have ${thing} on: it has no card`)
   }
   questions.forEach(checkQuestion)
   for (const question of [...questions, ...Object.values(drills)]) if (question.kind === 'picture') checkWrongCards(course, question)
