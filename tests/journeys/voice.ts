@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from 'playwright-core'
+import { wordToFileStem } from '../../src/core/texts'
 
 const recordings = new URL('../../src/media/speech/testing/', import.meta.url)
 
@@ -59,8 +60,7 @@ export async function say(page: Page, name: string): Promise<void> {
 
 /** Says a line of a lesson in the voice of its friends, as soon as it is the child's turn. */
 export async function repeat(page: Page, line: string): Promise<void> {
-  const file = line.toLowerCase().replaceAll(/\W+/g, ' ').trim().replaceAll(' ', '_')
-  const recording = `/resources/courses/sounds/dialogues/moq_${file}.mp3`
+  const recording = `/resources/courses/sounds/dialogues/moq_${wordToFileStem(line)}.mp3`
   // It is made when somebody first asks for it: nobody's turn is that long.
   await page.evaluate(async address => void (await (await fetch(address)).blob()), recording)
   await page.locator('.listening').waitFor()
