@@ -3,7 +3,10 @@ import * as content from '../../backend/content'
 import { boysNames, girlsNames } from '../../backend/model/proposals'
 import { asRead, numberWords, wordsIn } from '../../src/media/speech/engine/words'
 
-/** Where the dictionary lacks a word, or first tells another one that is written alike; "|" parts sounds that are both right. */
+/**
+ * Where the dictionary lacks a word, or first tells another one that is written alike; "|" parts sounds that are both right, "?" marks
+ * one that may be missing.
+ */
 const meant: Record<string, string> = {
   read: 'R IY1|EH1 D',
   live: 'L IH1 V',
@@ -19,6 +22,17 @@ const meant: Record<string, string> = {
   postbox: 'P OW1 S T B AA2 K S',
   baa: 'B AA1',
   clockmaker: 'K L AA1 K M EY2 K ER0',
+  greenbeard: 'G R IY1 N B IH1 R D',
+  flattest: 'F L AE1 T AH0 S T',
+  saltiest: 'S AO1 L T IY0 AH0 S T',
+  spiciest: 'S P AY1 S IY0 AH0 S T',
+  putting: 'P UH1 T IH0 NG',
+  blub: 'B L AH1 B',
+  blop: 'B L AA1 P',
+  grrr: 'G ER1',
+  mmm: 'AH0? M',
+  shhh: 'SH',
+  zzz: 'Z',
 }
 
 /**
@@ -32,8 +46,20 @@ export function lexicon(): Record<string, string> {
     ...numberWords,
     ...textsIn([content, girlsNames, boysNames]).flatMap(wordsIn).flatMap(asRead),
   ])
-  const known = { ...dictionary, ...meant }
-  return Object.fromEntries([...words].sort().flatMap(word => (known[word] ? [[word, known[word]]] : [])))
+  return Object.fromEntries(
+    [...words].sort().flatMap(word => {
+      const sounds = soundsOf(word)
+      return sounds ? [[word, sounds]] : []
+    }),
+  )
+}
+
+const known: Record<string, string> = { ...dictionary, ...meant }
+
+/** Nobody lists "Moq's", but Moq. */
+function soundsOf(word: string): string | undefined {
+  const owner = known[word.replace(/'s$/, '')]
+  return known[word] ?? (owner && `${owner} Z`)
 }
 
 function textsIn(value: unknown): string[] {

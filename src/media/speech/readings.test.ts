@@ -3,10 +3,12 @@ import { MPEGDecoder } from 'mpg123-decoder'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { setClock } from '@/platform/clock'
 import type { SpeechEngineChannel } from '@/platform/speechEngine'
+import { courses, pictureBooks, textbooks, words } from '../../../backend/content'
 import { lexicon } from '../../../design/language/lexicon'
 import { Listener } from './engine/listener'
 import { ReadingInProgress } from './engine/ReadingInProgress'
 import { SpeechScorer } from './engine/speechScorer'
+import { asRead, wordsIn } from './engine/words'
 import { SpeechEvaluator } from './SpeechEvaluator'
 import { joined } from './training/sounds'
 
@@ -147,6 +149,15 @@ test('whoever has a name that is in no dictionary knows how it sounds', () => {
   const lastOf = (text: string) => scorer.score(soundOf('0.5 elephant 0.5'), text).words.at(-1)?.score
   expect(lastOf('I can see a big Xiaoming.')).toBeGreaterThan(6)
   expect(lastOf('I can see a big banana.')).toBeLessThan(4)
+})
+
+test('how each word sounds that a child has to read is known: for any other, nearly whatever is said passes', () => {
+  const units = textbooks.flatMap(({ units }) => units)
+  const texts = [...courses.map(({ dialogue }) => dialogue), ...pictureBooks.map(({ pages }) => pages)]
+  const atSchool = units.flatMap(({ texts, dialogues }) => [...texts, ...dialogues].map(({ lines }) => lines))
+  const read = [...texts, ...atSchool, words].flat().flatMap(({ en }) => wordsIn(en).flatMap(asRead))
+  const known = lexicon()
+  expect(read.filter(word => !known[word])).toEqual([])
 })
 
 test('one word that is hidden by an accent is marked, and the line passes; with the end of the line it does not', async () => {
