@@ -95,7 +95,8 @@ async function prepareInSight(lesson: LessonToPrepare): Promise<Outcome | undefi
   }
   const outcome = await awaitDownload(prepare(lesson, show))
   left = outcome === undefined
-  if (outcome === 'unusable') notices.toast('加载课程数据失败!没有可用的数据源')
+  if (outcome === 'unusable')
+    notices.toast(lesson.isStory ? '这个故事暂时看不了，我们先往下学吧！' : '加载课程数据失败!没有可用的数据源')
   return outcome
 }
 
@@ -184,6 +185,9 @@ async function scriptsOf({ level = '', name, script, onError }: LessonToPrepare)
   if (name) ResourceCache.instance.forget(scriptPath(level, name))
   return isReached ? 'unusable' : 'unreached'
 }
+
+/** False where the host says that it has no such lesson, or none that can be read. */
+export const mayBePlayed = async (lesson: LessonToPrepare): Promise<boolean> => (await scriptsOf(lesson)) !== 'unusable'
 
 /** A tablet that has a network may still have no way to the lessons. */
 async function isWithinReach(path: string, onError: BatchOptions['onError']): Promise<boolean> {

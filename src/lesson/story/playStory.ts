@@ -1,5 +1,5 @@
 import { lessonAtHand } from '@/core/resources/lessonAtHand'
-import { prepareLessonScript } from '@/core/script/prepareLessonScript'
+import { mayBePlayed, prepareLessonScript } from '@/core/script/prepareLessonScript'
 import { openLesson } from '../openLesson'
 
 /** All adventures are for beginners. */
@@ -7,7 +7,8 @@ const level = 'enlighten'
 
 /**
  * The play in the middle of the adventure at hand. It settles nothing: that is for whoever leads through the adventure.
- * Gives the share of right answers, from 0 to 1; nothing where the child has left.
+ * Gives the share of right answers, from 0 to 1; nothing where the child has left. One that can't be played here counts as
+ * seen, so that the parts after it can be reached.
  */
 export async function playStory(): Promise<number | undefined> {
   const { detail } = lessonAtHand
@@ -20,7 +21,8 @@ export async function playStory(): Promise<number | undefined> {
     async () => ({ lesson: { ...lesson, isStory: true, isForBeginners: true } }),
     !published,
   )
-  return typeof reached === 'number' ? reached : undefined
+  if (typeof reached === 'number') return reached
+  return (await mayBePlayed({ level, name })) ? undefined : 1
 }
 
 /** While the child still talks with Jim, so that the story begins as soon as he leads into it. */
