@@ -85,11 +85,19 @@ export class InAppWebPage extends EmbeddedWebPage {
     }
   }
 
+  /** Somebody has the sum before them: a page that asks again gets no other. */
+  private isAskingParents = false
+
   private async checkParents(): Promise<void> {
     this.port?.set({ _isAppReview: serverConfig.reviewMode })
     if (!serverConfig.reviewMode && UserAccount.instance.isGuest)
       notices.toast('请登录后重试！', { onClose: () => void logOutToOneKeyLogin() })
-    else if (await askParents()) this.port?.call('parentsConfirmedSucceed')
+    else if (!this.isAskingParents) {
+      this.isAskingParents = true
+      const isParent = await askParents()
+      this.isAskingParents = false
+      if (isParent) this.port?.call('parentsConfirmedSucceed')
+    }
   }
 }
 
