@@ -1,10 +1,17 @@
-import { cacheCourseAssets, cardPath, dialogueSoundPath } from '@/core/resources/courseAssets'
+import { MissingFileError } from '@/core/net/fetchContent'
+import { type BatchOptions, cacheCourseAssets, cardPath, dialogueSoundPath } from '@/core/resources/courseAssets'
 import { logFailure } from '@/platform/errors'
 import { gameSpeaker } from '@/words'
 import { askingOf, type GameItem } from './gameItems'
 
-/** How a text of the game sounds. */
-export const voiceOf = (text: string): string => dialogueSoundPath(gameSpeaker(), text)
+/** Voices that the host doesn't have. */
+const unspoken = new Set<string>()
+
+/** How a text of the game sounds: what the partner can't say yet, the usual voice says. */
+export function voiceOf(text: string): string {
+  const own = dialogueSoundPath(gameSpeaker(), text)
+  return unspoken.has(own) ? dialogueSoundPath('moq', text) : own
+}
 
 /** The pictures and voices of a game's items, which come while the child plays. */
 export class ItemFiles {
@@ -35,8 +42,17 @@ export class ItemFiles {
 
 async function fetchFilesOf(item: GameItem): Promise<void> {
   const { said, seen } = partsOf(item)
-  const files = [...said.filter(Boolean).map(voiceOf), ...seen.filter(Boolean).map(cardPath)]
-  const unreached = await cacheCourseAssets(new Map(files.map(file => [file, file])))
+  await Promise.all([...said.filter(Boolean).map(fetchVoice), fetchAll(seen.filter(Boolean).map(cardPath))])
+}
+
+async function fetchVoice(text: string): Promise<void> {
+  const voice = voiceOf(text)
+  await fetchAll([voice], { onError: error => error instanceof MissingFileError && unspoken.add(voice) })
+  if (voiceOf(text) !== voice) await fetchAll([voiceOf(text)])
+}
+
+async function fetchAll(files: readonly string[], options?: BatchOptions): Promise<void> {
+  const unreached = await cacheCourseAssets(new Map(files.map(file => [file, file])), options)
   if (unreached.size) throw new Error(`no way to ${[...unreached.keys()]}`)
 }
 
