@@ -170,7 +170,7 @@ export const learnStage1 = screen('learnStage1', { background: tableAndShelf }, 
       stretching(
         // The course that goes with it.
         row({ name: 'frame_1171278615', ...courseCard, padding: [16, 18], gap: 16, ...paperFace }, [
-          stiff(art('img_course', { x: 0, y: 0, width: 112, height: 164 }, covers.kite(112, 164), { radius: 26 })),
+          stiff(art('img_course', { x: 0, y: 0, width: 136, height: 136 }, covers.kite(136, 136), { radius: 26 })),
           stretching(
             column({ width: 320, height: 130, along: 'apart', across: 'start' }, [
               row({ height: 56, gap: 12 }, [

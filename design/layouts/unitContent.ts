@@ -96,7 +96,7 @@ const tile = { width: 216, height: 104 } as const
 export const compTextScaled = component(
   'compTextScaled',
   tile,
-  toggleFace('kitchen', { ...tile, chosen: 'chosen', labelName: 'text', style: '小号文字_粗' }),
+  toggleFace('kitchen', { ...tile, chosen: 'chosen', labelName: 'text', style: '小号文字_粗', margin: 26 }),
 )
 
 /** The page in the textbook, and a box that takes all of it. */

@@ -38,12 +38,14 @@ interface ToggleFace<Chosen extends string, Label extends string> {
   style?: TextStyleName
   /** Stands before the label, for those who can't read it. */
   thing?: PictureName
+  /** Kept free on both sides of the label. */
+  margin?: number
 }
 
 /** The inside of a `toggle`, for a component that is one as a whole. */
 export function toggleFace<const Chosen extends string = never, const Label extends string = never>(
   label: string,
-  { width, height, chosen, labelName, style = '大标题_粗', thing }: ToggleFace<Chosen, Label>,
+  { width, height, chosen, labelName, style = '大标题_粗', thing, margin = 12 }: ToggleFace<Chosen, Label>,
 ): readonly Node<Chosen | Filled<Label, 'text'>>[] {
   const size = { width, height }
   const middle = (height - lip) / 2
@@ -58,7 +60,7 @@ export function toggleFace<const Chosen extends string = never, const Label exte
       name: labelName,
       x: width / 2 + (thing ? 46 : 0),
       y: middle,
-      width: width - 24,
+      width: width - 2 * margin,
       align: 'middle',
       style,
     }),
