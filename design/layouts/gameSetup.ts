@@ -6,7 +6,7 @@ export const musicPackStage = screen('MusicPackStage', { background: childsTheme
   // The shelf with what can be chosen.
   wide(frame({ name: 'frame_1171278748', y: 180, width: 2208, height: 880 })),
   middle(
-    titleBoard('节奏音乐', { name: 'title', width: 420 }),
+    titleBoard('节奏音乐', { name: 'title', width: 380 }),
     randomMode(),
     tabRow({ x: 704, y: 1070, width: 800, height: 144 }, [
       { label: '音乐', name: 'frame_1171279235', chosen: 'on_music' },

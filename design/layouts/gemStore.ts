@@ -48,7 +48,8 @@ import {
 } from '../kit'
 import { awningOver, counter, price, purse, randomMode, shopFront } from './parts/shop'
 
-const top = (title: string) => [middle(titleBoard(title, { width: 420 })), left(backButton('comp_btn_back'))] as const
+const top = (title: string, width = 420) =>
+  [middle(titleBoard(title, { width })), left(backButton('comp_btn_back'))] as const
 
 const front = { y: 300, height: counter - 300, gap: 32, margin: 56 }
 const department = (2208 - 2 * front.margin - 3 * front.gap) / 4
@@ -218,7 +219,7 @@ export const musicStore = screen('musicStore', { background: shopFront }, [
   between({ y: counter - 690, before: 0, after: grid }, frame({ name: 'company', width: 2208 - grid, height: 700 })),
   wide(frame({ name: 'tracks', y: 150, width: 2208, height: 1092 })),
   middle(awningOver()),
-  ...top('节奏音乐'),
+  ...top('节奏音乐', 380),
   middle(randomMode()),
   right(purse('gem', '101')),
 ])

@@ -38,7 +38,7 @@ export function price<const Name extends string, const Cost extends string>(
 /** Beside the title of whatever is about music: one track, or all in any order. */
 export const randomMode = () =>
   // Plays whatever comes, in place of one that was chosen.
-  paperCard({ name: 'frame_1171276470', x: 1332, y: 40, width: 276, height: 112 }, [
+  paperCard({ name: 'frame_1171276470', x: 1332, y: 40, width: 264, height: 112 }, [
     frame({ x: 24, y: 23, width: 52, height: 52 }, [checkMark('random', 52)]),
     text('随机模式', { x: 92, y: 48, style: '小号文字_粗' }),
   ])
