@@ -84,8 +84,27 @@ const legs = [bench.x + 50, bench.x + bench.width - 104]
   .map(x => block({ x, y: bench.y + 40, width: 54, height: bench.foot - bench.y - 40 }, colors.woodDark, 12))
   .join('')
 
+const blackboard = { x: 684, y: 204, width: 840, height: 430 }
+const chalk = (line: string) => stroke(line, '#F4F1E4', 9, 0.9)
+
 /** One course in the place of its story: its steps stand on a bench, what the child will be able to say hangs below. */
 export const compStage1 = screen('compStage1', {}, [
+  // In a classroom, whose window and shelf are out of sight on a narrow screen.
+  middle(
+    frame({ name: 'blackboard', ...blackboard, hidden: true }, [
+      drawn(
+        'img_map_blackboard',
+        { x: 0, y: 0, width: blackboard.width, height: blackboard.height },
+        block({ x: 0, y: 8, width: blackboard.width, height: blackboard.height - 8 }, colors.woodDark, 30) +
+          block({ x: 0, y: 0, width: blackboard.width, height: blackboard.height - 12 }, '#C98B52', 30) +
+          block({ x: 22, y: 22, width: blackboard.width - 44, height: blackboard.height - 56 }, '#3E7A68', 16) +
+          chalk('M132 284 a36 36 0 1 0 72 0 a36 36 0 1 0 -72 0 M168 236 v-10 M168 332 v10 M120 284 h-10 M216 284 h10') +
+          chalk('M380 352 v-60 M380 312 q-44 0 -44 -44 q44 0 44 44 q0 -56 40 -56 q0 56 -40 56') +
+          chalk('M616 352 v-80 l60 -50 l60 50 v80 Z M660 352 v-44 h32 v44'),
+      ),
+      text('Aa  Bb  Cc', { x: 420, y: 108, align: 'middle', style: '大标题_粗', scale: 1.3, color: 'label' }),
+    ]),
+  ),
   standing(
     'middle',
     bench.foot,

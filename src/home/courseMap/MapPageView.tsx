@@ -48,7 +48,13 @@ const CoursePage = observer(({ state, item }: Course) => {
           ...aboutInShort(about),
           weak: weak ?? '',
         }}
-        shown={{ counts: about?.total_words != null, guide: !weak, guide_paws: !weak, mole: Boolean(weak) }}
+        shown={{
+          counts: about?.total_words != null,
+          guide: !weak,
+          guide_paws: !weak,
+          mole: Boolean(weak),
+          blackboard: about?.scene === 'classroom',
+        }}
         taps={{ frame_1171278425: () => about && showStudyGoals(about), mole: () => state.openCorrection(item) }}
         nodes={{
           step1: () => step(0),
