@@ -1,4 +1,5 @@
 import type { DatabaseWork } from './databaseWorker'
+import { retryWhenFull } from './fullDevice'
 import { WorkerCalls } from './WorkerCalls'
 
 export type SqlValue = string | number | null
@@ -14,6 +15,6 @@ const work = new WorkerCalls<DatabaseWork>(
 /** SQLite, in a file of its own. It opens with the first query, also after it was closed. */
 export const database = {
   /** Fails with the name `heldElsewhere` when another window doesn't let go of it for some seconds. */
-  query: (sql: string, values: SqlValue[] = []): Promise<Row[]> => work.ask('query', sql, values),
+  query: (sql: string, values: SqlValue[] = []): Promise<Row[]> => retryWhenFull(() => work.ask('query', sql, values)),
   close: (): Promise<void> => work.ask('close'),
 }

@@ -1,6 +1,7 @@
 import startSqlite, { type Database, type SAHPoolUtil, type Sqlite3Static } from '@sqlite.org/sqlite-wasm'
 import programAddress from '@sqlite.org/sqlite-wasm/sqlite3.wasm?url'
 import { heldElsewhere, type Row, type SqlValue } from './database'
+import { isFull } from './fullDevice'
 import { answerCalls } from './WorkerCalls'
 
 const file = '/tinyvarn.db'
@@ -26,6 +27,8 @@ let pool: SAHPoolUtil | undefined
 let opened: Promise<Database> | undefined
 let giveBackLock = () => {}
 let damaged = false
+/** Others may have given way by the next try. */
+let wasFull = false
 /** A full device doesn't open it, nor one that was cleared meanwhile: until the next start, files are looked through again. */
 let isInMemory = false
 
@@ -71,6 +74,10 @@ async function open(): Promise<Database> {
     pool = await acquireFiles(program)
   } catch (error) {
     if (error instanceof Error && error.name === heldElsewhere) throw error
+    if (isFull(error) && !wasFull) {
+      wasFull = true
+      throw error
+    }
     console.warn(`the database lasts as long as the app: ${error}`)
     isInMemory = true
     giveBackLock()
