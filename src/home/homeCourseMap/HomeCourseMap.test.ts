@@ -55,8 +55,11 @@ test('whoever comes back to the app finds its own level, with what is new', asyn
   expect(titles(map)).toEqual(['locked'])
   levels = { 0: list(2, 'own, later'), 3: list(3, 'open') }
   comeBack()
-  await vi.waitFor(() => expect(titles(map)).toEqual(['own, later']))
-  expect(map.nextLevel).toBe(2)
+  await vi.waitFor(() => expect(map.nextLevel).toBe(2))
+  // Until its cards can be drawn, all speaks of those in sight.
+  expect(titles(map)).toEqual(['locked'])
+  map.levelIsThere(2)
+  expect(titles(map)).toEqual(['own, later'])
 
   await map.goOn()
   map.levelIsThere(3)
@@ -78,7 +81,8 @@ test('a plan that was made elsewhere, and what was learnt there, show once the c
   await map.load()
   levels[0] = list(4, 'planned')
   await map.visit(Promise.resolve())
-  expect([map.nextLevel, ...titles(map)]).toEqual([4, 'planned'])
+  map.levelIsThere(4)
+  expect(titles(map)).toEqual(['planned'])
   map.release()
 })
 

@@ -46,6 +46,8 @@ export class HomeCourseMap extends ScreenState {
   readonly refusal = new Refusal(this)
   readonly strip = new LevelStrip(step => void this.showLevel(this.nextLevel + step))
 
+  /** Still in sight; it is asked for anew once the next one is there. */
+  private outdatedLevel?: number = undefined
   private isOver = false
   /** Where the child goes on by itself. */
   private ownLevel = 1
@@ -53,6 +55,7 @@ export class HomeCourseMap extends ScreenState {
   override async load(): Promise<void> {
     const [list] = await Promise.all([this.need(fetchCourseList()), this.refreshAround()])
     this.take(list, true)
+    this.shownLevel = this.nextLevel
   }
 
   override start(): void {
@@ -149,9 +152,11 @@ export class HomeCourseMap extends ScreenState {
 
   private take(list: CourseList, reset: boolean): void {
     const level = levelKey(list)
-    if (reset) this.ownLevel = this.nextLevel = this.shownLevel = level
+    if (reset) this.ownLevel = this.nextLevel = level
     // What was done in one level may have opened another.
-    for (const other of this.coursesByLevel.keys()) if (other !== this.nextLevel) this.coursesByLevel.delete(other)
+    this.outdatedLevel = [this.nextLevel, level].includes(this.shownLevel) ? undefined : this.shownLevel
+    for (const other of this.coursesByLevel.keys())
+      if (other !== this.nextLevel && other !== this.outdatedLevel) this.coursesByLevel.delete(other)
     this.coursesByLevel.set(level, list.courseList)
     this.pace = list
     if (list.planWeekDays && list.planLevel)
@@ -206,6 +211,8 @@ export class HomeCourseMap extends ScreenState {
 
   /** Its cards can be drawn: all that is said about the level comes with them. */
   levelIsThere(level: number): void {
+    if (this.outdatedLevel && this.outdatedLevel !== level) this.coursesByLevel.delete(this.outdatedLevel)
+    this.outdatedLevel = undefined
     this.shownLevel = level
     studyState.levelIndex = level - 1
   }
@@ -225,7 +232,7 @@ export class HomeCourseMap extends ScreenState {
 
   private scrollToCurrentStage(gliding = false): void {
     // The strip is as long as its new cards only once they are drawn.
-    requestAnimationFrame(() => this.strip.show(this.shownLevel, this.currentCard, gliding))
+    requestAnimationFrame(() => this.strip.show(this.nextLevel, this.currentCard, gliding))
     this.after(300, () => {
       this.strip.isArmed = true
     })
