@@ -1,5 +1,4 @@
 export type { Worn } from './FigureMesh'
-export { paintTextIntoRegion } from './paintTextIntoRegion'
 export { openBook, rhythmPartner, stageFigure, voiceTip, WhackHammer } from './props'
 export { SkeletonCharacter } from './SkeletonCharacter'
 export { SkeletonSprite } from './SkeletonSprite'
