@@ -80,8 +80,11 @@ export const notices: Notices = {
   async playCloudInTransition() {
     const closed = above.playCloudInTransition?.()
     closing = closed
-    await closed
-    if (closing === closed) closing = undefined
+    try {
+      await closed
+    } finally {
+      if (closing === closed) closing = undefined
+    }
   },
   playCloudOutTransition: async () => above.playCloudOutTransition?.(),
   playSound: path => above.playSound?.(path),
