@@ -6,7 +6,7 @@ export const buildSettings = {
   apiAddress: text(given.VITE_API_ADDRESS, ''),
   formApiAddress: text(given.VITE_FORM_API_ADDRESS, ''),
   resourceAddress: text(given.VITE_RESOURCE_ADDRESS, `${globalThis.location?.origin ?? ''}/resources`),
-  /** Takes recordings and photos. */
+  /** Where recordings and photos are uploaded to. */
   storageAddress: text(given.VITE_STORAGE_ADDRESS, '/storage'),
   /** Shows the code that a parent scans to sign in. */
   scanLoginPage: text(given.VITE_SCAN_LOGIN_PAGE, '/v1/scan'),
@@ -15,14 +15,14 @@ export const buildSettings = {
   /** Where what a child can play on the web lies, and the films. */
   activityAddress: text(given.VITE_ACTIVITY_ADDRESS, '/qyv-web/story/index.html'),
   videoPageAddress: text(given.VITE_VIDEO_PAGE_ADDRESS, '/qyv-web/tvq/index.html#/pages/video/index?'),
-  /** Is seen before what is on the television. */
+  /** The film that runs before whatever plays on the television page. */
   openingFilm: text(given.VITE_OPENING_FILM, '/assets/kiv/video/opening.mp4'),
-  /** The app's own programs in the chat app, and that with the lessons' stories. */
+  /** The app's own programs inside the chat app: the main one, and the one with the lessons' stories. */
   miniProgram: text(given.VITE_MINI_PROGRAM, ''),
   storyProgram: text(given.VITE_STORY_PROGRAM, ''),
   /** The chat with those who help parents. */
   customerServiceAddress: text(given.VITE_CUSTOMER_SERVICE_ADDRESS, ''),
-  /** The same with the family's own adviser or teacher, whose number comes behind it. */
+  /** The chats with the family's own adviser and teacher, whose number is appended. */
   salesChatAddress: text(given.VITE_SALES_CHAT_ADDRESS, ''),
   teacherChatAddress: text(given.VITE_TEACHER_CHAT_ADDRESS, ''),
   /** The app's page in a shop, for devices without a shop of their own. */
@@ -31,7 +31,7 @@ export const buildSettings = {
   speechEngineKey: text(given.VITE_SPEECH_ENGINE_KEY, ''),
   /** Signs requests. It is known to every copy of the app, so it only keeps out the careless. */
   signingKey: text(given.VITE_SIGNING_KEY, 'stand-in'),
-  /** With it the service knows the app while nobody is signed in. */
+  /** The token that the service accepts while nobody is signed in. */
   beforeLessonToken: text(given.VITE_BEFORE_LESSON_TOKEN, ''),
   crashAppId: text(given.VITE_CRASH_APP_ID, ''),
   crashAppKey: text(given.VITE_CRASH_APP_KEY, ''),

@@ -3,10 +3,10 @@ import { debugLog } from '@/platform/log'
 export interface ToastOptions {
   /** Milliseconds; 2000 when not given. */
   duration?: number
-  /** It goes when it is closed, or with the page over which it came. */
+  /** The toast stays until it is closed, or the page goes over which it came. */
   stays?: boolean
   onClose?: () => void
-  /** For those who can't read yet. */
+  /** A picture of what it says, for those who can't read yet. */
   picture?: 'networkLost' | 'networkBack'
   /** What a tap on its button does. */
   action?: { label: string; run: () => void }
@@ -54,10 +54,12 @@ let closing: Promise<void> | undefined
 let lastWaitEnded = Number.NEGATIVE_INFINITY
 const ebbsMs = 300
 
-/** The small busy sign has gone a moment ago: whoever waits on sees it stay, and not go and come again. */
+/**
+ * The small busy sign has only just gone: whoever goes on waiting shows it again at once, so that it doesn't flicker.
+ */
 export const wasJustBusy = () => performance.now() - lastWaitEnded < ebbsMs
 
-/** While clouds close over the page that is seen, the next one keeps itself back: then this is when they have. */
+/** Resolves when the clouds have closed over the page on screen: until then the next page stays hidden. */
 export const cloudsClosing = () => closing
 
 export const notices: Notices = {

@@ -11,7 +11,7 @@ const reason = (allow: string) =>
 
 const named = (status: PermissionStatus) => `PermissionStatus.${status}`
 
-/** Without any question to the parent. */
+/** Looks without asking the parent. */
 async function arePermissionsGranted(kinds: PermissionKind[]): Promise<boolean> {
   const statuses = await Promise.all(kinds.map(permissions.status))
   return statuses.every(status => status === 'granted')
@@ -27,7 +27,7 @@ export async function requestPermissions(kinds: PermissionKind[]): Promise<boole
 
 export const requestMicrophonePermission = () => requestPermissions(['microphone'])
 
-/** One after the other, up to the first no. */
+/** Asks for one after the other, up to the first no. */
 async function requestEachPermission(kinds: PermissionKind[]): Promise<boolean> {
   for (const kind of kinds) {
     const status = await permissions.request(kind)

@@ -1,4 +1,4 @@
-/** For phone numbers and names: the first and the last letter stay. */
+/** Hides all but the first and last letter of a phone number or a name. */
 export function maskMiddleOfText(text: string): string {
   const letters = [...text]
   if (letters.length < 2) return text
@@ -10,7 +10,7 @@ export function stripTildeSuffix(name: unknown): string {
   return `${name ?? ''}`.replace(/~.+/g, '')
 }
 
-/** The picture of one star; "_in" and "_out" behind it are its animations. */
+/** The picture of one star; those with "_in" and "_out" appended are its animations. */
 export function starImageName(value: number): 'full_of_star' | 'half_star' | 'space' {
   if (value === 1) return 'full_of_star'
   return value === 0.5 ? 'half_star' : 'space'
@@ -36,7 +36,7 @@ export function splitIntoWords(sentence: string, separator: RegExp): string[] {
   return [...pieces, sentence.slice(from)].filter(piece => piece && !/^[\W_]+$/.test(piece))
 }
 
-/** Of a share from 0 to 1: what isn't whole counts for nothing. 29 of 50 are 58, though 0.58 x 100 is a little less. */
+/** A share from 0 to 1 as percent, rounded down. 29 of 50 are 58, though 0.58 x 100 is a little less. */
 export const wholePercent = (share: number): number => Math.floor(share * 100 + 1e-9)
 export const percentOf = (share: number): string => `${wholePercent(share)}%`
 
@@ -44,7 +44,7 @@ export const percentOf = (share: number): string => `${wholePercent(share)}%`
 export const minutesOf = (seconds: number): string =>
   [seconds / 60, seconds % 60].map(part => `${Math.floor(part)}`.padStart(2, '0')).join(':')
 
-/** "2026-05-04", as it is where the child lives. */
+/** "2026-05-04", in the time zone of the device. */
 export function dayText(time: number): string {
   const date = new Date(time)
   return [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(part => `${part}`.padStart(2, '0')).join('-')

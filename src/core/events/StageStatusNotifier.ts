@@ -1,6 +1,6 @@
 import { EventBus } from './EventBus'
 
-/** Of a stage of the older lessons. */
+/** The states of a stage in the older lessons. */
 export type StageStatus = 'init' | 'playing' | 'pausing' | 'ending' | 'FAIL' | 'TRUE' | 'FALSE' | 'FINAL'
 
 /** How a stage of the older lessons is getting on. Its cards, its video and its lesson share it. */
@@ -10,14 +10,14 @@ export class StageStatusNotifier {
   data: unknown
   private readonly bus = new EventBus()
 
-  /** Tells it again when nothing has changed: two right answers are two. */
+  /** Tells the listeners even where the status is the same as before: two right answers are two. */
   setStatus(status: StageStatus, data?: unknown): void {
     this.status = status
     this.data = data
     this.bus.fire(status)
   }
 
-  /** Only where it is news. */
+  /** Sets the status, unless it is the current one already. */
   enter(status: StageStatus): void {
     if (this.status !== status) this.setStatus(status)
   }

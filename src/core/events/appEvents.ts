@@ -34,7 +34,7 @@ class AppEvents extends EventBus {
     this.handlers.set(name, handler)
   }
 
-  /** Later, so that a view which is replaced still hears what was fired while it left. */
+  /** Unregisters it a moment later, so that a view which is replaced still hears what was fired while it left. */
   unregisterHandlerLater(name: string): void {
     const leaving = this.handlers.get(name)
     setTimeout(() => {

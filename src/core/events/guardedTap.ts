@@ -1,6 +1,6 @@
 import { wait } from '@/platform/clock'
 
-/** The second tap of a child that taps twice comes sooner: it means what the child saw at the first. */
+/** Two taps within this time are one double tap: the second one means what the child saw at the first. */
 export const secondTapMs = 400
 
 /** Tags of guarded taps and locations of pushed pages, oldest first: a child's double tap must not act twice. */
@@ -10,10 +10,10 @@ export function isRecentTap(tag: string): boolean {
   return tag !== '' && recentTaps.at(-1)?.tag === tag
 }
 
-/** Every tap acts. */
+/** True where no tap is remembered, so that any next one acts. */
 export const noneIsRecent = () => recentTaps.length === 0
 
-/** Gives the function that forgets it sooner. */
+/** Remembers the tap for that long. Gives the function that forgets it sooner. */
 export function rememberTap(tag: string, windowMs = 2000): () => void {
   const tap = { tag }
   recentTaps.push(tap)

@@ -9,7 +9,7 @@ import { ApiClient } from './ApiClient'
 import type { ApiError } from './ApiError'
 
 const secrets = vi.hoisted(() => new Map<string, string>())
-/** Only one test has a device that keeps anything. */
+/** Whether the device keeps secrets: it does in one test only. */
 let keeps = false
 vi.mock('@/platform/secrets', () => ({
   secrets: {
@@ -252,7 +252,7 @@ test('what a service has answered last serves its child while it is out of reach
   await expect(askForChild()).rejects.toThrow()
   signedIn = 1
 
-  // Too slow for the child; the next one has it.
+  // The reply comes too late for the child: it is cached, and serves the next request.
   reach.mockImplementation(address)
   const lily = { status: 0, result: { name: 'Lily', stars: 4 } }
   answers = [(request, response) => void setTimeout(() => json(lily)(request, response), 1000)]

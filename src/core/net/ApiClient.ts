@@ -20,7 +20,7 @@ export interface ApiService {
   headers: Record<string, string>
   /** The value of "Authorization"; none is sent where it is empty. */
   authorization(): string
-  /** Until an answer is late. */
+  /** How long the service may take to answer. */
   timeoutMs: number
   /** The number of the child that is signed in. */
   child(): number
@@ -48,7 +48,7 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
    * once the request has failed. With 'refresh' it doesn't serve, but the new one is cached; with 'never' neither.
    */
   cache?: 'whenSlow' | 'whenFailed' | 'refresh' | 'never'
-  /** Of a request that may be sent again after a restart: the server does it once. */
+  /** The idempotency key of a request that may be sent again after a restart, so that the server does it once. */
   id?: string
   /** Whose request it is, where another child may have signed in since. */
   child?: number
@@ -60,9 +60,9 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
   signal?: AbortSignal
 }
 
-/** For what the child hasn't asked for: nobody tells it that this failed. */
+/** For requests that the child hasn't asked for: it isn't told when they fail. */
 export const inBackground = { loading: false, onError: () => true } satisfies RequestOptions
-/** For what a page brings up to date by itself: without a new answer it stays as it is. */
+/** For requests by which a page brings itself up to date: without a new answer it stays as it is. */
 export const freshOrNothing = { loading: false, offline: 'giveUp', cache: 'refresh' } satisfies RequestOptions
 
 type Method = ApiRequest['method']
@@ -74,18 +74,18 @@ interface Effort<T> {
   onError: RequestOptions['onError']
   offline: RequestOptions['offline']
   untilOnline: () => Promise<void>
-  /** What the service answered last. */
+  /** Finds the cached reply. */
   last: () => Promise<T | undefined>
   /** The caller has its reply, or has left: no further try is needed. */
   isOver: () => boolean
 }
 
 const maxTries = 3
-/** With growing pauses: a device often notices late that its network is gone. */
+/** Pauses between the tries grow: a device often notices late that its network is gone. */
 const maxTriesToReach = 6
-/** So long a GET waits before the cached reply serves. The new one is cached for the next time. */
+/** How long a GET waits before the cached reply serves. The new one is cached for the next time. */
 const slowAfterMs = { usual: 4000, afterFailure: 500 }
-/** So long a slow line may need for a photo, before the wait for the answer begins: nobody sees when it has gone out. */
+/** How much longer a photo may take: on a slow line the upload itself needs time, and nobody sees when it has ended. */
 const mostSendingMs = 60_000
 
 /**
@@ -98,17 +98,17 @@ const mostSendingMs = 60_000
  * `postQuiet` and `putQuiet` try once, show nothing, and throw an `ApiError` for anything but a success.
  */
 export class ApiClient {
-  /** Of the server's clock, as the last GET told it, against the device's. */
+  /** How far the server's clock is ahead of the device's, as the last GET told it. */
   private serverAhead = 0
   retryDelay = 1000
-  /** It could not be reached lately: nobody waits long for its next answer. */
+  /** The service couldn't be reached lately: the next request soon falls back on its cached reply. */
   isLost = false
-  /** A child goes on where it was: what was answered last serves at once, and new answers come later. */
+  /** While the app starts with a child that was signed in, cached replies serve at once, and new answers come later. */
   isStarting = false
 
   constructor(private readonly service: ApiService) {}
 
-  /** What it gives may be older than what the device knows. */
+  /** Replies may come from the cache, and then be older than what the device knows. */
   get mayBeLate(): boolean {
     return this.isLost || this.isStarting
   }
@@ -145,13 +145,13 @@ export class ApiClient {
     { loading: isAwaited = true, offline = 'wait', ...options }: RequestOptions<Shape> = {},
   ): Promise<Reply<Shape> | undefined> {
     const request = this.requestFor(method, path, body, options)
-    // Ends with the screen that asked, or when the child goes on without an answer.
+    // The request ends with the screen that asked, or when the child goes on without an answer.
     const ending = endingWith(options.signal)
     const { signal } = ending
     const show = () => (isAwaited && !signal.aborted ? notices.showLoadingMask(() => ending.abort()) : () => {})
     let hide = show()
     const untilOnline = async () => {
-      // Nothing is under way meanwhile: the child can leave the page.
+      // The busy sign goes while the request waits for the network: the child can leave the page.
       hide()
       await waitForNetwork({ isAwaited })
       hide = show()
@@ -217,7 +217,7 @@ export class ApiClient {
         return await attempt()
       } catch (error) {
         if (!(error instanceof ApiError) || error.kind === 'cancel' || isOver()) throw error
-        // One broken connection is no reason to show the child what was.
+        // After one broken connection the request is tried again first, before the cached reply serves.
         const isEnough = tries > 1 || this.isLost || !network.online || onError !== undefined
         const reply = error.isOutOfReach && isEnough ? await last() : undefined
         if (reply) {
@@ -231,7 +231,7 @@ export class ApiClient {
           await untilOnline()
           continue
         }
-        // What goes out by itself fails in silence where the child can't help it.
+        // A request that the child doesn't wait for fails in silence while the service is out of reach.
         if (isAwaited || !error.isOutOfReach) error.handle()
         if (isOffline) return undefined
         if (error.kind === 'wrongReply' || tries === (unreached ? maxTriesToReach : maxTries)) {
@@ -300,10 +300,13 @@ export class ApiClient {
   }
 }
 
-/** Begins with when it was made: what is told late counts for the day on which the child did it. */
+/**
+ * The idempotency key of a request. It begins with the time, so that a deed which arrives late counts for the day on
+ * which it was done.
+ */
 export const newId = () => `${clock.now().toString(36)}-${clock.random().toString(36).slice(2)}`
 
-/** Taking the secrets out of a long reply costs time that a release has no use for. */
+/** Only in development, since it takes time to redact a long reply. */
 function logInDevelopment(about: string, value: unknown): void {
   if (buildSettings.development) debugLog(about + JSON.stringify(redact(value)))
 }

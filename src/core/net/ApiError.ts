@@ -43,22 +43,22 @@ export class ApiError extends Error {
   constructor(
     readonly kind: ApiErrorKind,
     readonly asked: Asked,
-    /** For people; of a wrong reply, for the team. */
+    /** Words for the child or parent; with 'wrongReply', for the team. */
     readonly reason = '',
     readonly answer?: Answer,
-    /** Of a refusal, the server's name for it. */
+    /** The server's own name for its refusal. */
     readonly code = '',
   ) {
     super(`${asked.path}: ${kind} ${answer?.status ?? ''} ${redact(reason)}`)
     this.name = 'ApiError'
   }
 
-  /** The client has seen to it already: the child is on the login page, or another one is signed in. */
+  /** The client has dealt with it already: the child is on the login page, or another one is signed in. */
   get loginEnded(): boolean {
     return this.kind === 'otherChild' || this.answer?.status === 802
   }
 
-  /** The service itself has said nothing. */
+  /** The failure is the connection's: the service itself has said nothing. */
   get isOutOfReach(): boolean {
     const silent: readonly ApiErrorKind[] = ['connectionError', 'receiveTimeout', 'unreadable']
     return silent.includes(this.kind) || [502, 503, 504].includes(this.answer?.status ?? 0)
@@ -75,7 +75,7 @@ export class ApiError extends Error {
   }
 }
 
-/** Numbers tell which lesson it was; a text may tell who a child is, and where it lives. */
+/** Keeps the numbers, which tell which lesson it was. A text may tell who a child is, and where it lives. */
 const withoutTexts = (value: unknown) =>
   JSON.stringify(redact(value), (_, inside) => (typeof inside === 'string' ? '…' : inside))
 

@@ -14,18 +14,18 @@ import { retry } from './retry'
 
 const deed = object({
   id: string(),
-  /** POST without it. */
+  /** Missing for a POST. */
   method: optional(literal('PUT')),
   path: string(),
   body: record(string(), unknown()),
   json: optional(boolean()),
-  /** Goes along where it is still on the device. */
+  /** A file that is sent along, where it is still on the device. */
   file: optional(object({ field: string(), path: string() })),
-  /** When the place was noted where the child would go on: with this deed it is over. */
+  /** The save point that this deed settles, by the time at which it was noted. */
   ends: optional(number()),
-  /** The child is still at it: what is noted under this name next takes its place. */
+  /** The name of a deed that still grows: the next one noted under this name takes its place. */
   draft: optional(string()),
-  /** What was learnt counts: a server that says no is told again, for some days. */
+  /** The deed is sent again after a refusal, for some days: what was learnt must count. */
   insists: optional(boolean()),
 })
 type Deed = InferOutput<typeof deed>
@@ -49,9 +49,9 @@ const longestInsistedMs = 7 * 24 * 3600 * 1000
  */
 export class Outbox {
   private readonly note: ChildNote<typeof deeds>
-  /** Those that are being told for the first time. */
+  /** The ids of deeds that are being sent for the first time. */
   private readonly fresh = new Set<string>()
-  /** Whoever wants to know what comes of a deed, by its id. */
+  /** Called with the answer to a deed, by the deed's id. */
   private readonly listeners = new Map<string, (answer: Answer) => void>()
   private readonly drafts = new Set<string>()
   private turn: Promise<boolean> = Promise.resolve(false)
@@ -64,7 +64,10 @@ export class Outbox {
     this.note = new ChildNote(name, deeds)
   }
 
-  /** Notes what still grows. `keep` tells it under the same name, or the next start where the app ends before that. */
+  /**
+   * Notes a deed that still grows. `keep` sends it under the same name; where the app ends before that, the next start
+   * does.
+   */
   draft(draft: string, deed: NewDeed): Promise<void> {
     this.drafts.add(draft)
     return this.note.change((all = []) => [
@@ -74,8 +77,8 @@ export class Outbox {
   }
 
   /**
-   * From now on nothing takes it away. Gives the function that waits for its answer, and for no other deed's. `hear` is called
-   * for each answer while the app runs, however late it comes.
+   * Notes the deed on the device and sends it. Gives the function that waits for the answer to this deed. `hear` is
+   * called for each answer while the app runs, however late it comes.
    */
   async keep({ draft, ...given }: NewDeed, hear?: (answer: Answer) => void): Promise<() => Promise<Answer>> {
     const child = UserAccount.instance.latestId
@@ -87,7 +90,7 @@ export class Outbox {
       })
     })
     this.fresh.add(deed.id)
-    // Without a file it is noted at once: whoever sends what waits sends this as well.
+    // A deed without a file is noted at once, so that a `sendAgain` which begins now takes it along.
     const whole = deed.file ? await withOwnFile(deed, child) : deed
     await this.note.change((all = []) => [...all.filter(other => !draft || other.draft !== draft), whole], child)
     const tried = this.sendAgain().then(() => {
@@ -99,8 +102,8 @@ export class Outbox {
   }
 
   /**
-   * What another child has done, who turns out to be this one. False while something of it that waits lies among the other's
-   * files, as a full device has no room for a copy.
+   * Takes over the deeds of another child who turns out to be this one. False while a file of them still lies in the
+   * other's folders, as a full device has no room for a copy.
    */
   async takeFrom(child: number): Promise<boolean> {
     const noted = (await this.note.read(child)) ?? []
@@ -115,22 +118,22 @@ export class Outbox {
     return !(await this.note.read())?.some(isLeft)
   }
 
-  /** What the server hasn't heard yet. */
+  /** The deeds that the server hasn't heard of yet. */
   async waiting(): Promise<Deed[]> {
     return (await this.note.read()) ?? []
   }
 
-  /** The places that are over with it. */
+  /** The save points that the waiting deeds settle. */
   async ended(): Promise<number[]> {
     return (await this.waiting()).flatMap(({ ends }) => ends ?? [])
   }
 
-  /** Whether the server hasn't heard yet of such a deed. */
+  /** Whether a deed for this path still waits. */
   async holds(path: string): Promise<boolean> {
     return (await this.waiting()).some(deed => deed.path === path)
   }
 
-  /** True where something has arrived that had waited, or was on its way already. */
+  /** Sends all deeds that wait. True where one of them has arrived, now or in the round that was under way. */
   async sendAgain(): Promise<boolean> {
     const before = this.underWay ? this.turn : undefined
     const sent = this.turn.then(() => this.sendAll())
@@ -151,7 +154,7 @@ export class Outbox {
       const answer = await this.attempt(deed, child)
       if (typeof answer === 'string') {
         if (unreached.includes(answer)) break
-        // What this server can't take now doesn't hold up the rest.
+        // A deed that the server can't take now doesn't hold up the others.
         continue
       }
       const isRefused = answer.refusal !== undefined
@@ -173,10 +176,10 @@ export class Outbox {
     if (folder?.endsWith(id)) await files.remove(folder).catch(error => debugLog(`${folder}: ${error}`))
   }
 
-  /** Why there is no answer, or what it is. */
+  /** The server's answer, or why there is none. */
   private async attempt({ id, method, path, json, ...content }: Deed, child: number): Promise<ApiErrorKind | Answer> {
     try {
-      // What the server has stumbled over before must not keep the next deeds waiting.
+      // A deed on which the server has failed before isn't retried here, so that the next ones needn't wait.
       const canHelp = (error: unknown) =>
         network.online &&
         error instanceof ApiError &&
@@ -197,10 +200,10 @@ export class Outbox {
   }
 }
 
-/** Its id begins with when it was done. */
+/** The deed's id begins with the time at which it was made. */
 const insists = ({ insists, id }: Deed) => insists === true && clock.now() - Number.parseInt(id, 36) < longestInsistedMs
 
-/** The next picture may take the place of this one, and whoever signs out leaves none: what goes along lies with the notes. */
+/** Copies the file to the child's notes: the next picture may take its place, and a sign-out removes all others. */
 async function withOwnFile(deed: Deed, child: number): Promise<Deed> {
   const { id, file } = deed
   const found = file && (await files.find(file.path))

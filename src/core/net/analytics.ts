@@ -9,7 +9,7 @@ import { formApi } from './api'
 import { mayFail } from './mayFail'
 import type { Fields } from './signing'
 
-/** Tells the analytics service; lost before that service is started. */
+/** Tells the analytics service. Events that come before that service is started are lost. */
 export function trackAnalyticsEvent(name: string, fields: Fields = {}): void {
   if (/^\d+$/.test(name)) {
     print('VQAnalytics onEvent ##########')

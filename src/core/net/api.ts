@@ -55,7 +55,7 @@ function pendingRenewal(path: string): Promise<unknown> | undefined {
 /** An access token lasts for some days only, and an app may be open for longer. */
 async function renewLogin(path: string, ended: string): Promise<boolean> {
   if (path === renewalPath || !AppState.instance.refreshToken) return false
-  // After a start without a network there is none yet.
+  // After a start without a network there is no access token yet.
   const now = bearer()
   if (!now || now === ended) await renewSignIn()
   return bearer() !== ended

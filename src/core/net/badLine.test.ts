@@ -10,7 +10,7 @@ import { outbox } from './Outbox'
 
 const saves = 100
 const failed = vi.hoisted((): (() => void)[] => [])
-/** Nobody tries again before every save has failed once: otherwise one could meet the faults that are meant for others. */
+/** Retries wait until every save has failed once: otherwise one could meet the faults that are meant for others. */
 vi.mock('@/platform/clock', async importOriginal => ({
   ...(await importOriginal<object>()),
   wait: () =>

@@ -2,7 +2,7 @@ import { type Answer, ApiError, type Asked } from './ApiError'
 
 export interface ExchangeOptions extends RequestInit {
   address: string
-  /** Until the answer begins, and again until it has come whole. */
+  /** How long the answer may take to begin, and then to come whole. */
   timeoutMs: number
 }
 
@@ -16,7 +16,7 @@ export async function exchange(
   let timer = setTimeout(end, timeoutMs)
   let answered = false
   try {
-    // It may tell who a child is: in the browser's own cache that would lie in the clear, also after the sign-out.
+    // The answer may tell who a child is: the browser's own cache would keep it unprotected, also after the sign-out.
     const response = await fetch(address, { ...request, cache: 'no-store', signal: ending.signal })
     answered = true
     clearTimeout(timer)
@@ -33,7 +33,7 @@ export async function exchange(
   }
 }
 
-/** Can be ended by itself, and ends with the other one. */
+/** A controller that also aborts when the given signal does. */
 export function endingWith(signal: AbortSignal | null | undefined): AbortController {
   const ending = new AbortController()
   if (signal?.aborted) ending.abort()

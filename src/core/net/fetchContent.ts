@@ -7,9 +7,11 @@ export class MissingFileError extends Error {}
 
 const hadBefore = new Set<string>()
 
-/** What comes with the app is there for sure: only the connection can have kept it away. */
+/**
+ * Fetches a file that comes with the app. It is there for sure, so a failure is the connection's, and is tried again.
+ */
 export function fetchOwnFile(address: string): Promise<Bytes> {
-  // It doesn't change while the app runs: only the first time, the browser has to ask whether it is the newest.
+  // Such a file doesn't change while the app runs: the browser asks only once whether its copy is the newest.
   let cache: RequestCache = hadBefore.has(address) ? 'force-cache' : 'default'
   const attempt = () => {
     const coming = fetchContent(address, { cache })
@@ -26,7 +28,7 @@ export function fetchOwnFile(address: string): Promise<Bytes> {
 
 const longestSilenceMs = 60_000
 
-/** For files that come in turn: a line that stands still gives its place to the next one. */
+/** For downloads that queue up: one that stands still is aborted, and the next one begins. */
 export async function downloadContent(address: string): Promise<Bytes> {
   const line = new AbortController()
   let silence: ReturnType<typeof setTimeout> | undefined
@@ -50,7 +52,7 @@ export async function fetchContent(address: string, request?: RequestInit, heard
   const isPage = headers.get('content-type')?.startsWith('text/html') && !address.endsWith('.html')
   if (!reply.ok || isPage) throw new MissingFileError(`${address}: ${isPage ? 404 : status}`)
   const content = new Uint8Array(await (heard ? listenedTo(reply, heard) : reply).arrayBuffer())
-  // Another host doesn't tell a page whether the size is that of packed content.
+  // For packed content and for other hosts, the header doesn't tell the size of what arrives here.
   const size = reply.type === 'basic' && !headers.get('content-encoding') && headers.get('content-length')
   if (size && Number(size) !== content.length) throw new Error(`${address} broke off`)
   return content

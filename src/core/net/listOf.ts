@@ -2,7 +2,7 @@ import { array, type GenericSchema, type InferOutput, pipe, rawTransform, safePa
 import { isObject } from './parseJson'
 
 /**
- * For a reply whose entries stand each by itself: one that can't be used doesn't take the others with it. Where none can,
+ * A list in a reply, whose entries stand each by itself: one that can't be used is left out. Where none can be used,
  * the reply is broken, and not empty.
  */
 export const listOf = <Schema extends GenericSchema>(schema: Schema) =>
@@ -17,7 +17,7 @@ export const listOf = <Schema extends GenericSchema>(schema: Schema) =>
     }),
   )
 
-/** The same, where every entry is told its `place` in the reply, from 0, those included that can't be used. */
+/** The same, where every entry is told its `place` in the reply, from 0, counting also those that are left out. */
 export const placedListOf = <Schema extends GenericSchema>(schema: Schema) =>
   pipe(
     array(unknown()),

@@ -2,8 +2,9 @@ import { AppState } from '../startup/AppState'
 import type { ApiReply } from './ApiReply'
 
 /**
- * For what can be asked for in several ways, such as a level by its number or as the child's own. On a bad line each way
- * brings what it was answered last: that must not take the place of what the child has seen since.
+ * Keeps the newest reply about one thing that can be asked for in several ways, such as a level by its number or as the
+ * child's own. On a bad line one of them may bring an older, cached reply: it must not take the place of what the child
+ * has seen since.
  */
 export function newestReply<Result>(nameOf: (result: Result) => unknown) {
   const known = new Map<string, ApiReply<Result>>()

@@ -2,7 +2,7 @@ const secretField = /token|code|phone|mobile|password|openid|unionid|ticket|acco
 /** Phone numbers, codes and keys, wherever they stand in a text. */
 const secretText = /\d{4,}|[\w+/=.-]{24,}/g
 
-/** What a log or a report may hold of a request or a reply: everything but that which signs somebody in. */
+/** The value without whatever could sign somebody in: for logs and reports. */
 export function redact(value: unknown, field = ''): unknown {
   if (secretField.test(field) && field !== 'errCode') return '***'
   if (typeof value === 'string') return value.replaceAll(secretText, '***')

@@ -1,7 +1,10 @@
 import { wait } from '@/platform/clock'
 import { network } from '@/platform/network'
 
-/** So many that one is sure to come through where most fail, and yet the child is told in time that there is no way. */
+/**
+ * The pauses between tries: enough tries to get through where most fail, and yet the child hears in time that there is
+ * no way.
+ */
 const pausesMs = [100, 200, 400, 800, 1000, 1000, 1000, 1000, 1000, 1000]
 
 /** Asks again for what one broken connection has kept away, unless another try can't help. */

@@ -10,11 +10,11 @@ export interface ApiRequest {
   body: Body
   /** Sends the body as JSON in place of a form. */
   json?: boolean
-  /** The same for every try: a server that did hear the first one must not do it twice. */
+  /** The idempotency key, the same for every try: a server that did hear the first one must not do it twice. */
   id: string
   /** The number of the child that asks. */
   child: number
-  /** It changes nothing: its reply is cached, for when the service is out of reach. */
+  /** A GET whose reply is cached, for when the service is out of reach. */
   isCached?: boolean
 }
 

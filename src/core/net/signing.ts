@@ -49,7 +49,7 @@ function isMap(value: unknown): value is Fields {
   return typeof value === 'object' && value !== null && !Array.isArray(value) && !(value instanceof Blob)
 }
 
-/** Sorts by itself where that is asked: a map of JavaScript always has keys such as "10" first, as numbers. */
+/** Sorts the keys itself where that is asked: a JavaScript object always has keys such as "10" first, as numbers. */
 function textForm(value: unknown, sorted = false): string {
   if (Array.isArray(value)) return `[${value.map(element => textForm(element, sorted && isMap(element))).join(', ')}]`
   if (!isMap(value)) return `${value}`

@@ -5,7 +5,7 @@ import { notices } from '../notices'
 let waiting: Promise<void> | undefined
 let notice: { close(): void } | undefined
 
-/** One wait for all that finds the network down. The child is told where it waits for that; the rest waits in silence. */
+/** All requests that find the network down share one wait. The child is told of it where it waits for one of them. */
 export function waitForNetwork({ isAwaited = false } = {}): Promise<void> {
   if (!waiting && network.online) return Promise.resolve()
   waiting ??= untilOnline().finally(() => {

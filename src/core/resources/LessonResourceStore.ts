@@ -23,7 +23,7 @@ export type LessonLoadMode = 'InTime' | 'Preload'
 interface Loading {
   what: string
   isRunning: boolean
-  /** The child sees how it gets on. */
+  /** The child waits for it, and sees the progress. */
   isAwaited: boolean
   lesson: Promise<LessonDetail | undefined>
 }
@@ -38,7 +38,9 @@ export class LessonResourceStore {
 
   private last?: Loading
 
-  /** Nothing where the lesson can't be had whole. Without a connection, what is whole on the device still opens. */
+  /**
+   * Loads a lesson; nothing where it can't be had whole. Without a connection, what is whole on the device still opens.
+   */
   async loadLesson(lessonId: number, mode: LessonLoadMode, given?: LessonDetail): Promise<LessonDetail | undefined> {
     const what = `${lessonId} for ${AppState.instance.userId}`
     const isAwaited = mode === 'InTime'
@@ -68,7 +70,7 @@ export class LessonResourceStore {
   private async load(lessonId: number, loading: Loading, given?: LessonDetail): Promise<LessonDetail | undefined> {
     const { userId } = AppState.instance
     try {
-      // Both take a moment: meanwhile the server is asked.
+      // The list of built-in files and the database take a moment to open: meanwhile the server is asked.
       const builtIn = comesWithApp(lessonId)
       ResourceDatabase.open().catch(logFailure)
       const lesson = given ?? (await findLesson(lessonId, loading.isAwaited))
@@ -77,7 +79,7 @@ export class LessonResourceStore {
       if (!(await this.fetchAll(files, lessonId, loading))) return undefined
       saveLessonVersion(lesson.maxResVersion ?? -1, lessonId)
       await placePictures(lesson, lessonId)
-      // It tells how far one child has come, and is nothing for the next one.
+      // The reply tells how far one child has come: it is dropped where another one has signed in.
       if (AppState.instance.userId !== userId) return undefined
       if (!given) rememberLesson(lesson, lessonId)
       return lesson
@@ -87,7 +89,7 @@ export class LessonResourceStore {
     }
   }
 
-  /** With as many passes as there are hosts. */
+  /** Makes as many passes over the missing files as there are hosts. */
   private async fetchAll(files: PreviewResourceRow[], lessonId: number, loading: Loading): Promise<boolean> {
     let missing = files
     for (let pass = 0; missing.length; pass++) {

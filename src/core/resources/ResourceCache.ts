@@ -13,7 +13,7 @@ import { Semaphore } from './Semaphore'
 const assetList = record(string(), unknown())
 
 export interface FetchOptions {
-  /** Under which the file is kept; its address when not given. */
+  /** The name under which the file is kept; its address when not given. */
   key?: string
   onError?: (error: unknown) => void
 }
@@ -50,7 +50,7 @@ export class ResourceCache {
     }
   }
 
-  /** What a page wants that a lesson is bringing already comes once. */
+  /** One download for all who ask at the same time, such as a page and a lesson. */
   private download(address: string, key: string): Promise<CachedFile | undefined> {
     const name = `${key} ${address}`
     const coming = this.coming.get(name) ?? this.findOrDownload(address, key).finally(() => this.coming.delete(name))
@@ -75,14 +75,14 @@ export class ResourceCache {
   }
 
   /**
-   * For a file that turned out to be no use: the next reader may find a better one. Without a network there is none, and
-   * perhaps only the memory was short.
+   * Forgets a file that turned out to be no use, so that the next reader fetches it anew. Without a network it stays:
+   * there is no other, and perhaps only the memory was short.
    */
   forget(key: string): void {
     if (network.online) this.kept.forget(key)
   }
 
-  /** For what was made for a child that is no longer here. */
+  /** Forgets what was made for a child that is no longer here. */
   forgetAll(fits: (key: string) => boolean): Promise<void> {
     return this.kept.forgetAll(fits)
   }
@@ -91,7 +91,7 @@ export class ResourceCache {
     return this.contentOf(await this.lookupOrFetch(address), address)
   }
 
-  /** The first picture of an animated one. */
+  /** A decoded picture; of an animated one, the first frame. */
   async loadImage(address: string): Promise<ImageBitmap | undefined> {
     const bytes = await this.readBytes(address)
     if (!bytes) {
@@ -153,7 +153,7 @@ export class ResourceCache {
     return address.startsWith('courses/') && this.assetExists(`assets/x/${address}`)
   }
 
-  /** Asks nobody: the app has a list of what comes with it. */
+  /** Looks into the app's own list of files, without a request. */
   async assetExists(path: string): Promise<boolean> {
     this.builtIn ??= this.loadJson('assets/AssetManifest.json').then(list => parse(assetList, list))
     try {
@@ -197,7 +197,7 @@ function sourceOf(address: string): string {
   return address.startsWith('courses/') ? addressOnHost(address) : address
 }
 
-/** Brought here by a lesson or a book. */
+/** True for a file that a lesson or a book has brought onto the device. */
 export function isOnDevice(address: string): boolean {
   return address.startsWith(`${appDataDirectory}/`)
 }
@@ -250,7 +250,7 @@ function fetchAsset(path: string): Promise<Bytes> {
 export async function unpackText(packed: Bytes): Promise<string> {
   const unpacking = new DecompressionStream('deflate')
   const writer = unpacking.writable.getWriter()
-  // What is wrong with the bytes is told by the reading end.
+  // An error in the bytes is reported by the reading end.
   Promise.all([writer.write(packed), writer.close()]).catch(() => {})
   return new TextDecoder('utf-8', { fatal: true }).decode(await new Response(unpacking.readable).arrayBuffer())
 }

@@ -3,7 +3,10 @@ import { logFailure } from '@/platform/errors'
 import { debugLog } from '@/platform/log'
 import { notices } from '../notices'
 
-/** Whoever has asked may ask again at once; another window waits five seconds for its turn. */
+/**
+ * How long the database stays open after a query: the next one finds it open, and another window waits up to five
+ * seconds for it.
+ */
 const idleMs = 1000
 
 let closeNotice = () => {}
@@ -40,7 +43,10 @@ export const ResourceDatabase = {
   },
 }
 
-/** Loads its program, half a second on a slow device, but leaves the database to whoever needs it first. */
+/**
+ * Loads the database's program, half a second on a slow device, but leaves the database itself to whoever needs it
+ * first.
+ */
 export async function warmUpDatabase(): Promise<void> {
   await database.query('pragma user_version').then(database.close, error => debugLog(`${error}`))
 }

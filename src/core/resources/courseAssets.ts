@@ -21,7 +21,7 @@ export function dialogueSoundPath(speaker: string, line: string): string {
   return `courses/sounds/dialogues/${dialogueKey(speaker, line)}.mp3`
 }
 
-/** How the signed-in child is called by somebody in a lesson; the files are made for this child alone. */
+/** True for the recording of a child's name: it is made for this child alone. */
 export function isNameVoice(path: string): boolean {
   const file = path.replace(/\.(mp3|json)$/, '')
   return path.startsWith('courses/sounds/dialogues/') && file.endsWith(dialogueKey('', '<player>'))
@@ -66,7 +66,7 @@ export function registerCardImage(picture: string | null | undefined, assets: Co
 }
 
 const text = nullish(string())
-/** What can't be read of a game has no sound and no picture. */
+/** An entry of a game that can't be read has no sound and no picture. */
 const wordsAndSentences = fallback(
   object({
     words: nullish(array(object({ word: text, image: text, confusers: nullish(array(string())) })), []),
@@ -96,8 +96,8 @@ export interface BatchOptions {
 }
 
 /**
- * Done when every file has come or can't be had. Gives those that may still come another time, as there was no way to
- * them: what a host says it doesn't have isn't among them.
+ * Fetches all these files; done when every one has come or can't be had. Gives those that are worth another try, since
+ * no host could be reached: what a host says it doesn't have isn't among them.
  */
 export async function cacheCourseAssets(
   assets: CourseAssets,

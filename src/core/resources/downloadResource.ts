@@ -10,7 +10,7 @@ export interface ResourceFile extends Expected {
   resource: string
   /** Among the app's folders, such as "Preview/12". */
   folder: string
-  /** On the device. */
+  /** The file's name on the device. */
   fileName: string
 }
 

@@ -22,7 +22,7 @@ export async function findLesson(lessonId: number, loading: boolean): Promise<Le
 
 async function fetchLessonResourceList(lessonId: number, localVersion: number, loading: boolean) {
   const asked = { lessonId: `${lessonId}`, localVersion: `${localVersion}` }
-  // One that was whole opens at once.
+  // A lesson that was whole on this device opens at once.
   const onError = (error: ApiError) => localVersion >= 0 && error.isOutOfReach
   const options = { result: lessonDetail, loading, onError, cache: 'never' } as const
   return (await api.get('/v1/lesson/resourceList', asked, options))?.result
@@ -42,7 +42,7 @@ export function rememberLesson(lesson: LessonDetail, lessonId: number): void {
   files.write(rememberedPath(lessonId), content).catch(logFailure)
 }
 
-/** Those of which the child has played a part that the server hasn't heard of yet. */
+/** The lessons of which the child has played a part that the server hasn't heard of yet. */
 export async function unsentLessons(): Promise<LessonDetail[]> {
   const parts = (await outbox.waiting()).filter(({ path }) => path === '/v1/stuLesson2/completeAndQuiz')
   const ids = new Set(parts.map(({ body }) => Number(body.lessonId)))
@@ -55,7 +55,7 @@ async function rememberedLesson(lessonId: number): Promise<LessonDetail | undefi
   return remembered && parse(lessonDetail, JSON.parse(await remembered.text()))
 }
 
-/** It tells the child's progress too: each child has its own. */
+/** A remembered lesson tells the child's progress too, so each child has its own. */
 function rememberedPath(lessonId: number): string {
   return childFolder(`Lessons/${lessonId}.json`)
 }

@@ -35,7 +35,7 @@ const lessonStage = object({
   stage: nullish(number()),
   stageType: nullish(number()),
   cfgArrayList: nullish(listOf(stageConfig)),
-  /** What the child reached in it. */
+  /** What the child reached in this stage. */
   stuLessonStage: nullish(stageResult),
 })
 export type LessonStageRecord = InferOutput<typeof lessonStage>

@@ -26,7 +26,10 @@ export interface NameVoice {
   times: number[]
 }
 
-/** All in one request. Nobody's voice is needed: one that can't be read is left out, and so are all without a server. */
+/**
+ * Asks for all voices in one request. One that can't be read is left out, and so are all without a server: no lesson
+ * needs them.
+ */
 export async function fetchNameVoiceList(roles: string[]): Promise<NameVoice[]> {
   try {
     const path = '/v1/userNameVoice/getQyvNameVoiceList'
@@ -55,7 +58,7 @@ function readVoice(given: unknown): NameVoice | [] {
 const hostedFolders = { moq: 'moqkid', jim: 'jim', joe: 'bottle' }
 const hostedSounds = appSubdirectory('upds/res/courses/sounds')
 
-/** The time before which a screen doesn't ask again, however often the child taps. */
+/** Until when a screen doesn't ask again, however often the child taps. */
 export interface NameVoiceGuard {
   nameVoiceGuardMs: number
 }
@@ -71,7 +74,10 @@ function hostedPaths(): Map<string, string> {
   return new Map(Object.entries(hostedFolders).map(([role, folder]) => [role, `${hostedSounds}/${folder}/${name}.mp3`]))
 }
 
-/** Nobody says the signed-in child's name on this device any more, until a lesson asks for it. */
+/**
+ * Removes every recording of the signed-in child's name from the device; the next lesson that needs them fetches them
+ * again.
+ */
 export async function forgetNameVoices(): Promise<void> {
   await ResourceCache.instance.forgetAll(isNameVoice)
   for (const path of hostedPaths().values()) await files.remove(path)

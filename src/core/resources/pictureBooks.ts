@@ -17,7 +17,7 @@ const folderOf = (bookId: number) => `Book/${bookId}`
  */
 export async function preparePictureBook(bookId: number): Promise<boolean> {
   const table = new ResourceTableSchema()
-  // The database takes a moment to open: whoever has nothing of the book asks for it meanwhile.
+  // The database takes a moment to open: for a book that isn't here, the server is asked meanwhile.
   ResourceDatabase.open().catch(logFailure)
   const isBegun = (await files.namesIn(appSubdirectory(folderOf(bookId)))).size > 0
   const isHere = isBegun && (await filesOfBook(bookId)).isWhole
@@ -56,7 +56,7 @@ export async function openStoredBook(bookId: number): Promise<StoredBook | undef
   return text ? { content: JSON.parse(text), paths } : undefined
 }
 
-/** A full device lets go of books that are noted. */
+/** Looks which files of a book are there: a full device may have removed some that the database lists. */
 async function filesOfBook(bookId: number) {
   const folder = appSubdirectory(folderOf(bookId))
   const [records, there] = await Promise.all([new ResourceTableSchema().ofBook(bookId), files.namesIn(folder)])

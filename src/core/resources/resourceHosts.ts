@@ -18,7 +18,7 @@ let rankedResourceHosts: Promise<string[]> | undefined
 /** Where the last file came from, after another host had failed. */
 let preferred: string | undefined
 
-/** In the order in which to ask them. */
+/** The hosts, in the order in which to ask them. */
 export async function hostsToAsk(resource: string): Promise<string[]> {
   rankedResourceHosts ??= rankResourceHosts(serverConfig.resourceHosts, resource)
   const hosts = await rankedResourceHosts
@@ -30,16 +30,13 @@ export function preferHost(host: string): void {
   preferred = host
 }
 
-/** The fastest host is asked first again. */
+/** Asks the fastest host first again. */
 export function resetResourceBaseUrl(): void {
   debugLog('resetSourceUrl :::')
   preferred = undefined
 }
 
-/**
- * Fastest first. Hosts that give no answer are kept as a last resort. Whoever waits for the file shows that: some come
- * ahead, unseen.
- */
+/** Sorts the hosts, fastest first; those that give no answer are kept as a last resort. */
 export async function rankResourceHosts(hosts: string[], resource: string): Promise<string[]> {
   const path = pathOnHost(resource)
   debugLog(path)
@@ -75,7 +72,7 @@ async function probeResourceHost(host: string, path: string, signal: AbortSignal
   }
 }
 
-/** The same file lies on every host: "a/b.png" for "https://host.com/a/b.png" and for itself. */
+/** The path that a file has on every host: "a/b.png" for "https://host.com/a/b.png" and for itself. */
 export function pathOnHost(resource: string): string {
   const path = /^https?:\/\//i.test(resource) ? resource.replace(/^https?:\/\/[^/]*/i, '') : resource
   return path.replace(/^\/+/, '')

@@ -5,7 +5,7 @@ import { TableSchema } from './ResourceDatabase'
 /** A file of a lesson, as the server lists it and as the device has it. */
 export const previewResourceRow = object({
   id: nullish(number()),
-  /** On the device: the lesson and the file name. */
+  /** The row's key on the device: the lesson and the file name. */
   keyId: nullish(string()),
   lessonId: nullish(number()),
   resVersion: nullish(number()),
@@ -36,7 +36,7 @@ export class PreviewResourceTableSchema extends TableSchema {
     return (await this.findByKey(keyId))[0]
   }
 
-  /** In the place of the row with the same key. A row that can't be kept only costs another download. */
+  /** Replaces the row with the same key. A row that can't be kept only costs another download. */
   async save(row: PreviewResourceRow): Promise<void> {
     const { id, keyId, lessonId, resVersion, createdDate, updatedDate, fileSize, fileHash, fileName, fileUrl } = row
     const values = [id, keyId, lessonId, resVersion, createdDate, updatedDate, fileSize, fileHash, fileName, fileUrl]
@@ -75,7 +75,9 @@ export class ResourceTableSchema extends TableSchema {
     return this.records('select * from Resource where pictureBookId = ?', pictureBookId)
   }
 
-  /** All or none, each in the place of the row with the same id: half a book would look like a whole one. */
+  /**
+   * Saves all records or none, each in the place of the row with the same id: half a book would look like a whole one.
+   */
   async save(records: ResourceFileRecord[]): Promise<void> {
     await this.query(
       `insert or replace into Resource (id, resVersion, fileHash, fileName, pictureBookId)

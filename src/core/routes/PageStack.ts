@@ -7,7 +7,7 @@ export type PageTransition = 'fadeScale' | 'none' | 'inFromRight' | 'inFromBotto
 export interface PageContent {
   /** The location, for logs and for the question which page is on top. */
   name: string
-  /** Going to a page whose key is there already keeps that page and its state. */
+  /** Two pages with the same key are one: going there again keeps the page and its state. */
   key: string
   screen: ComponentType<{ args: unknown }>
   args: unknown
@@ -21,9 +21,9 @@ export interface PageContent {
 export class Page {
   /** `entering` and `leaving` last as long as the transition. */
   phase: 'entering' | 'open' | 'leaving' = 'entering'
-  /** The older screens have a stack of their own. */
+  /** The page stack of the older screens, on the page that shows them. */
   inside?: PageStack = undefined
-  /** Whoever waits for its result leads on to the next page: until that covers it, it stays in sight. */
+  /** Whoever waits for this page's result opens the next page: until that covers it, this one stays in sight. */
   leadsOn = false
   readonly result: Promise<unknown>
   private settle: (result: unknown) => void = () => {}
@@ -46,7 +46,10 @@ export class Page {
     })
   }
 
-  /** The screen's own answer to back: true where it has dealt with it. Gives the function that forgets it. */
+  /**
+   * Sets what the screen does on back; the action gives true where it has dealt with it. Gives the function that unsets
+   * it.
+   */
   onBack(action: () => boolean): () => void {
     this.backAction = action
     return () => {
@@ -79,7 +82,7 @@ export class PageStack {
     return this.pages.at(-1)
   }
 
-  /** The one that the child sees: it may be one of the older screens, inside the page on top. */
+  /** The page that the child sees: it may be one of the older screens, inside the page on top. */
   get front(): Page | undefined {
     return this.top?.inside?.top ?? this.top
   }
@@ -106,7 +109,7 @@ export class PageStack {
     return page
   }
 
-  /** The page and its result are gone when this returns; its picture goes with the transition. */
+  /** Closes the page on top. It leaves the stack at once, and the screen with its transition. */
   pop(result?: unknown): boolean {
     if (this.top?.leadsOn) {
       this.top.leadsOn = false
@@ -121,13 +124,16 @@ export class PageStack {
     return true
   }
 
-  /** Leaves this page alone on the stack; one that is there already gets the new argument. Pages below give no result to whoever waits for one. */
+  /**
+   * Leaves this page alone on the stack; one with the same key is kept, and gets the new argument. The closed ones give
+   * no result.
+   */
   replaceAll(content: PageContent): Page {
     const kept = this.pages.find(page => page.content.key === content.key)
     const gone = this.pages.filter(page => page !== kept)
     const page = kept ?? new Page(++pagesMade, content)
     if (kept) kept.content = content
-    // A page that nobody has seen yet doesn't even begin.
+    // A page on top that was still on its way is dropped without being shown.
     if (!kept && this.top?.phase === 'open') this.leaving.push(this.top)
     this.pages = [page]
     for (const old of gone) old.close()

@@ -44,7 +44,7 @@ interface PageViewProps {
   leave: () => void
   onTop: boolean
   covered: boolean
-  /** The next page is on its way already: this one would only flash up before it. */
+  /** Another page is opening over this one already: it would only flash up before that. */
   passed: boolean
 }
 
@@ -60,17 +60,17 @@ const PageView = observer(({ page, stack, leave, onTop, covered, passed }: PageV
   const isInFront = useContext(OnTopContext) && onTop
   const stranded = useStranded(ready)
   const shown = (ready || stranded) && !passed
-  // Below another page nobody waits for it.
+  // A page that lies below another one keeps nobody waiting.
   useLayoutEffect(() => (shown || covered ? undefined : pageArrives()), [shown, covered])
 
-  // Clouds may have led here. They open on a page that can be used or left, whatever became of it, once it has come whole.
+  // If clouds have led here, they open once the page has come whole, whether it can be used or only left.
   const isThere = shown && page.phase === 'open'
   useEffect(() => {
     if (isThere && onTop) void notices.playCloudOutTransition()
   }, [isThere, onTop])
   useBusySign(!shown && onTop, leave)
 
-  // React holds back for up to 0.3 s what a page has waited for, unless the page is drawn anew.
+  // React delays for up to 0.3 s what has suspended, unless the page renders again.
   const [, drawAnew] = useReducer(times => times + 1, 0)
   useEffect(() => whenLoaded(content.screen, drawAnew), [content])
   usePageTransition(element, { page, stack, shown })

@@ -15,20 +15,20 @@ const everywhere: CSSProperties = { inset: 0, width: 'auto', height: 'auto', tra
  * happen, the child taps on and on until then.
  */
 export const SecondTap = observer(({ stack }: { stack: PageStack }) => {
-  // Watched as the pages are, it comes and goes with them.
+  // An observable, so that it changes together with the page stack.
   const [place] = useState(() => observable.box<CSSProperties | undefined>(undefined, { deep: false }))
   useEffect(() => {
     let last: MouseEvent | undefined
     let heardAt = 0
     let changes = 0
     const note = (event: MouseEvent) => {
-      // The keyboard's have no place.
+      // A click made with the keyboard has no place.
       if (!event.detail) return
       last = event
       heardAt = performance.now()
     }
     const cover = async () => {
-      // What is tapped in a frame isn't heard here.
+      // Clicks inside a frame aren't heard here, so that any place may have been tapped.
       const isFramed = document.querySelector('.page iframe')
       const recent = performance.now() - heardAt <= secondTapMs ? last : undefined
       if (!isFramed && !recent) return

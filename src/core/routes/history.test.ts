@@ -15,7 +15,7 @@ afterEach(() => {
 test('the first page is left by a second back, unless the child stays for two seconds or touches the page', () => {
   const toast = vi.fn()
   provideNotices({ toast })
-  // Over an entry of our own, back stays in the app.
+  // An extra history entry keeps the browser's back inside the app.
   const laid = vi.spyOn(history, 'pushState')
   const end = followBack(mainRouter())
   const back = () => dispatchEvent(new PopStateEvent('popstate'))

@@ -13,7 +13,7 @@ export function followBack(router: Pick<MainRouter, 'back'>): () => void {
   return () => removeEventListener('popstate', back)
 }
 
-/** Nothing is below the first page: another back within two seconds leaves the app. */
+/** On the first page, a second back within two seconds leaves the app. */
 function exitOnSecondBack(stay: () => void): void {
   notices.toast('再按一次退出')
   const stayAfterAll = () => {
@@ -22,7 +22,7 @@ function exitOnSecondBack(stay: () => void): void {
     stay()
   }
   const timer = setTimeout(stayAfterAll, 2000)
-  // Whoever touches the page goes on with it.
+  // A touch on the page means that the child stays.
   addEventListener('pointerdown', stayAfterAll)
 }
 

@@ -3,7 +3,7 @@ import { wait } from '@/platform/clock'
 import { untilPagesAreThere } from '../screens/arrivals'
 import { mainRouter } from './mainRouter'
 
-/** The last two are the older island, inside "/kiv". */
+/** The homes. The last two are the older island, inside "/kiv". */
 const homes = [
   '/choose_page',
   '/basiclevels_stage',
@@ -14,14 +14,14 @@ const homes = [
   '/homePage',
 ]
 
-/** Done at once where the child is at a home page, and has begun nothing that could be lost or disturbed. */
+/** Resolves when the child is at a home page, and has begun nothing that could be lost or disturbed. */
 export async function untilAtHome(): Promise<void> {
   const { stack } = mainRouter()
   await when(() => stack.depth === 1 && homes.includes(stack.front?.content.name ?? ''))
   await untilPagesAreThere()
 }
 
-/** For what would be in the way of a child that goes on soon, or has just come back: it has stayed at a home page for so long. */
+/** Resolves when the child has stayed at a home page for so long: for what would disturb one that soon goes on. */
 export async function untilRestedAtHome(milliseconds: number): Promise<void> {
   const { stack } = mainRouter()
   for (let rested = false; !rested; ) {

@@ -16,13 +16,13 @@ export interface LegacyParameters {
 export interface LegacyRouteHandler {
   path: string
   shows: string
-  /** Without one the page slides up. "custom" leaves it to whoever navigates. */
+  /** How the page comes; without it, the page slides up. "custom" leaves it to whoever navigates. */
   transition?: PageTransition | 'custom'
   /** What its screen gets; a missing or broken parameter throws. */
   args?: (parameters: LegacyParameters) => unknown
-  /** Two paths may show one screen. */
+  /** The path whose screen this location shows, too. */
   sameAs?: string
-  /** What is asked for may have a page of its own. */
+  /** Another location of the app that shows what is asked for. */
   leadsTo?: (parameters: LegacyParameters) => { path: string; args: unknown }
 }
 

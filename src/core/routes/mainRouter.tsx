@@ -43,7 +43,7 @@ export class MainRouter {
     return this.stack.replaceTop(pageFor(location, args))
   }
 
-  /** The last page stays, since there is nothing below it to show. */
+  /** Closes the page on top. False for the last page, since there is nothing below it to show. */
   pop(result?: unknown): boolean {
     return this.stack.pages.length > 1 && this.stack.pop(result)
   }
@@ -67,7 +67,7 @@ export async function pushRouteByName<At extends Location>(location: At, args?: 
     await wait(1)
     return undefined
   }
-  // Who has closed the page taps anew, perhaps on the card beside it.
+  // Once the page is closed the guard ends: the child may tap another card at once.
   return pushRouteForResult(location, args).finally(rememberTap(wanted))
 }
 
@@ -89,7 +89,10 @@ export function popCurrentPage(result?: unknown): void {
   mainRouter().pop(result)
 }
 
-/** For what takes a while and then opens a page. Tells whether the child is still on the one that is in front now. */
+/**
+ * For what takes a while and then opens a page. The function that it gives tells whether the child is still on the page
+ * that is in front now.
+ */
 export function whileHere(): () => boolean {
   const { stack } = mainRouter()
   const here = stack.front

@@ -169,7 +169,7 @@ export const mainRoutes = [
   { path: '/level_select', name: 'level_select', shows: "the board: a level's courses, pinned on it sheet by sheet" },
   { path: '/flip_page', name: 'flip_page', shows: 'developers: a book that turns its leaves' },
   { path: '/studyNotes', name: 'studyNotes', shows: 'the study notes, a diary of what was learnt' },
-  // Begins with the picture on which the launch ends.
+  // No transition: the page begins with the picture on which the launch ends.
   { path: '/one_key_login', name: 'one_key_login', shows: 'signing in', transition: 'none' },
   { path: '/phone_login', name: 'phone_login', shows: 'signing in with a phone and the code that is sent to it' },
   { path: '/choose_publisher', name: 'choose_publisher', shows: "the child's textbook: its publisher" },

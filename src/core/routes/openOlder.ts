@@ -1,7 +1,7 @@
 import type { UnitLesson } from '../study/unitLessons'
 import { pushRouteByName } from './mainRouter'
 
-/** Another of the older screens. */
+/** Opens one of the older screens. */
 export const openOlder = (initRoute: string, params: Record<string, unknown> = {}) =>
   pushRouteByName('/kiv', { initRoute, params })
 

@@ -32,7 +32,7 @@ export const teachPageArguments = pipe(
     unitStep: optional(object({ moduleIndex: whole, totalModuleCount: whole })),
     /** The child's own record of the course. */
     stuCourseId: nullish(whole),
-    /** Of the questions that follow it. */
+    /** The page of the questions that follow the course. */
     pageNo: nullish(whole, 0),
     /** What a server has put together, in place of a published script. */
     script: optional(record(string(), unknown()), {}),
@@ -40,7 +40,7 @@ export const teachPageArguments = pipe(
     taskMode: optional(picklist(TaskPostingType), 'nul'),
     /** Questions about earlier courses, which the teacher asks when she tells the task. */
     warmUp: optional(array(unknown()), []),
-    /** It is the play of an adventure: its place stays on the device, and whoever opened it hears how it went. */
+    /** The play of an adventure: its save point stays on the device, and whoever opened it hears how it went. */
     isStory: optional(boolean(), false),
     /** Readings are judged as kindly as parents want it for beginners. */
     isForBeginners: optional(boolean(), false),

@@ -15,7 +15,7 @@ export const legacyScreen = (path: string) => `kiv:${path}`
 
 /** The screen for locations that lead nowhere; its argument says why. */
 export const noSuchPage = 'no such page'
-/** For every screen that isn't drawn yet. */
+/** The screen for locations whose own screen isn't drawn yet. */
 export const pageNotYet = 'page not yet'
 
 /** Each room names its screens here, by location; their code is fetched when the first of them opens. */
@@ -44,12 +44,12 @@ export function whenLoaded(screen: object, done: () => void): void {
   codes.get(screen)?.code.then(done, () => {})
 }
 
-/** For a screen whose code couldn't be had: it is asked for again. */
+/** Asks again for the code of a screen that couldn't be loaded. */
 export function screenAnew(screen: ComponentType<{ args: unknown }>): ComponentType<{ args: unknown }> {
   return screenAt(codes.get(screen)?.location ?? '') ?? screen
 }
 
-/** A network that goes in the middle of a way doesn't end it: React would never ask for the screen again. */
+/** Waits for a network that goes while the code is loaded: React would never ask for it again. */
 async function arriving<Screen>(load: () => Promise<Screen>): Promise<Screen> {
   for (;;)
     try {

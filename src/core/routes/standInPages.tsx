@@ -17,7 +17,7 @@ export function routeErrorPage(words: string, leave: () => void) {
 
 function StandIn({ screen, args, plain }: { screen: string; args: object; plain: ReactElement }) {
   const Drawn = screenAt(screen)
-  // Clouds may have led here, to a page that would have opened them.
+  // Clouds may have led here, and the page that would have opened them didn't come.
   useEffect(() => void notices.playCloudOutTransition(), [])
   return Drawn ? <Drawn args={args} /> : plain
 }

@@ -2,17 +2,17 @@ import { useEffect, useState, useSyncExternalStore } from 'react'
 import { network } from '@/platform/network'
 import { notices, wasJustBusy } from '../notices'
 
-/** Nobody wonders about a page that takes no longer than this. */
+/** A page that takes no longer than this needs no busy sign. */
 const unnoticedMs = 400
 
 /**
- * Without a network, what the device has of a page is there within two seconds. They are counted in looks, which come late
- * while a slow tablet is still at work on it.
+ * Without a network, a page gets two seconds to come from the device. They are counted in timer ticks, which come late
+ * while a slow tablet is still at work on the page.
  */
 const lookEveryMs = 100
 const mostLooks = 20
 
-/** What is still missing when the network goes comes when that is back. Until then the page says so, and can be left. */
+/** True where a page can't come before the network is back: it then says so, and can be left. */
 export function useStranded(ready: boolean): boolean {
   const online = useSyncExternalStore(network.watch, () => network.online)
   const [stranded, setStranded] = useState(false)
@@ -29,7 +29,7 @@ export function useStranded(ready: boolean): boolean {
   return stranded && !ready
 }
 
-/** A page may take long to come. The child sees that it is on its way, and can go back. */
+/** Shows the busy sign over a page that takes long, from which the child can go back. */
 export function useBusySign(waits: boolean, leave: () => void): void {
   useEffect(() => {
     if (!waits) return

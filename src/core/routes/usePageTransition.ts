@@ -17,7 +17,7 @@ const easeOut = 'cubic-bezier(0, 0, 0.58, 1)'
 interface Moving {
   page: Page
   stack: PageStack
-  /** There is something to see. */
+  /** The page has come whole, and can be shown. */
   shown: boolean
 }
 
@@ -25,7 +25,7 @@ interface Moving {
 export function usePageTransition(element: RefObject<HTMLElement | null>, { page, stack, shown }: Moving): void {
   const { phase, content } = page
   useLayoutEffect(() => {
-    // What is below stays in sight until there is something to cover it with.
+    // The page below stays in sight until this one can cover it.
     if (phase === 'open' || (phase === 'entering' && !shown)) return
     if (content.transition === 'none' || !element.current) return stack.settled(page)
     const { opacity = 1, transform = 'none' } = outside[content.transition]

@@ -6,7 +6,7 @@ import { PageContext, PageStackContext } from './PageContext'
 export function useWayBack(): (() => void) | undefined {
   const stack = useContext(PageStackContext)
   const page = useContext(PageContext)
-  // Nothing that was there before: a page that opens over it, or takes its place, is no way back.
+  // Only pages that were there before this one count: one that opens over it, or takes its place, is no way back.
   const isFirst = stack === mainRouter().stack && !stack.pages.some(({ id }) => page && id < page.id)
   return stack && !isFirst ? () => void stack.pop() : undefined
 }

@@ -2,7 +2,7 @@ import { createContext, type ReactNode, type RefObject, useContext, useLayoutEff
 
 type Place = RefObject<Element | null>
 
-/** Nobody waits longer for the next picture or letter; as long as they keep coming, all of them come together. */
+/** How long a page waits for the next picture or font; as long as they keep coming, all of them are shown together. */
 const timeoutMs = 6000
 
 /** What parts of a page, a dialog or a new row of cards still lack before all of it can be drawn. */
@@ -11,21 +11,26 @@ class Arrival {
   private readonly pictures = new Set<{ place: Place }>()
   isOver = false
 
-  /** Without it there is nothing to show, however long it takes. Gives the function that tells that it is there. */
+  /**
+   * Something without which there is nothing to show, however long it takes. Gives the function that tells that it is
+   * there.
+   */
   need(): () => void {
     const need = {}
     this.needs.add(need)
     return () => this.needs.delete(need)
   }
 
-  /** One that is still being fetched or decoded, and its place. */
+  /**
+   * A picture that is still being fetched or decoded, and its place. Gives the function that tells that it is there.
+   */
   picture(place: Place): () => void {
     const picture = { place }
     if (!this.isOver) this.pictures.add(picture)
     return () => this.pictures.delete(picture)
   }
 
-  /** Calls back before the next frame where nothing is lacking, and otherwise in the frame in which it has come. */
+  /** Calls back once nothing is lacking any more: at the earliest before the next frame. */
   watch(whole: () => void): () => void {
     let frame = 0
     let wanted = true
@@ -42,7 +47,7 @@ class Arrival {
       this.isOver = true
       whole()
     }
-    // What has to measure its place first is drawn by then.
+    // A microtask later, views that measure their place first are drawn as well.
     queueMicrotask(look)
     return () => {
       wanted = false
@@ -55,7 +60,7 @@ class Arrival {
   }
 }
 
-/** The covers at the far end of a list may come later. */
+/** Pictures outside the screen, such as covers at the far end of a list, may come later. */
 function isInSight({ place: { current } }: { place: Place }): boolean {
   if (!current) return false
   const { left, top, right, bottom } = current.getBoundingClientRect()
@@ -67,9 +72,9 @@ const ArrivalContext = createContext<Arrival | undefined>(undefined)
 /** Tells when all that is in it can be drawn, so that it is shown as a whole and not piece by piece. */
 export function Arriving({ children, onWhole }: { children: ReactNode; onWhole: () => void }) {
   const around = useContext(ArrivalContext)
-  // What comes with a page comes when all of it does.
+  // Inside a page that is still arriving, everything arrives with that page.
   const [arrival] = useState(() => (around?.isOver === false ? around : new Arrival()))
-  // After the effects of everything in it, which say what they lack.
+  // Runs after the effects of all children, which say what they lack.
   useLayoutEffect(() => arrival.watch(onWhole), [arrival, onWhole])
   return <ArrivalContext value={arrival}>{children}</ArrivalContext>
 }
@@ -86,7 +91,7 @@ export function NotYet() {
   return null
 }
 
-/** For pictures on their way: what is around them waits a moment, so that it comes as a whole. */
+/** For views that load pictures: what is around them waits a moment, so that all of it is shown at once. */
 export function useArrival(): Pick<Arrival, 'picture'> | undefined {
   return useContext(ArrivalContext)
 }

@@ -10,7 +10,7 @@ export interface LoadFailedProps {
   refusal?: string | undefined
 }
 
-/** The upper rooms draw the page, and have it ready before the network goes. */
+/** The drawn page, filled in by an upper room, which loads it before the network goes. */
 export const loadFailed: { View?: ComponentType<LoadFailedProps>; preload?: () => void } = {}
 
 /** Stands where a screen couldn't load what it needs. Without `retry`, it comes as soon as the network is back. */

@@ -2,7 +2,7 @@ import { debugLog } from '@/platform/log'
 import type { ApiReply } from '../net/ApiReply'
 import { ScreenState } from './ScreenState'
 
-/** Which one is the last is told by the number of all items, by that of the pages, or by the page itself. */
+/** One page of a list. The number of all items, that of the pages, or `last` tells where the list ends. */
 export interface ItemPage<Item> {
   content: Item[]
   totalElements?: number
@@ -13,7 +13,7 @@ export interface ItemPage<Item> {
 /** A list that comes page by page. */
 export abstract class PagedScreen<Item, Reply = ItemPage<Item>> extends ScreenState {
   items: Item[] = []
-  /** With all that it tells beside its page. */
+  /** The latest reply, with all that it tells beside its items. */
   latest!: Reply
   private pages = 0
 
@@ -28,20 +28,23 @@ export abstract class PagedScreen<Item, Reply = ItemPage<Item>> extends ScreenSt
 
   get hasMore(): boolean {
     const { content, totalElements = Infinity, totalPages = Infinity, last = false } = this.pageIn(this.latest)
-    // An empty page is the end, whatever was counted.
+    // An empty page is the end, whatever the server has counted.
     return content.length > 0 && !last && this.items.length < totalElements && this.pages < totalPages
   }
 
-  /** A page that failed is asked for again. */
+  /** Asks for the next page, or again for one that failed. */
   async loadMore(): Promise<void> {
     const page = this.pages
     debugLog(`scrollEnd---- ${page}`)
     const reply = await this.ask(this.fetch(page))
-    // Meanwhile the list may have been filled anew.
+    // The list may have been filled anew while this page was on its way.
     if (reply?.result && page === this.pages) this.take(reply.result)
   }
 
-  /** All pages that the child has seen, so that it keeps its place. They stay until the new ones are there. */
+  /**
+   * Asks again for all pages that the child has seen, so that it keeps its place. The old items stay until the new ones
+   * are there.
+   */
   async refresh(): Promise<void> {
     const replies = await this.ask(Promise.all(Array.from({ length: this.pages }, (_, page) => this.fetch(page))))
     if (!replies?.every(reply => reply?.result)) return

@@ -51,7 +51,7 @@ test('closing gives everything back once, in the fixed order, whatever fails', a
   expect(reportError).toHaveBeenCalledOnce()
   expect(lesson.signal.aborted).toBe(true)
 
-  // What a late request brings is given back at once.
+  // A player that a late request brings is released at once.
   lesson.holding({ dispose: () => released.push('late player') })
   expect(released.at(-1)).toBe('late player')
   vi.useRealTimers()

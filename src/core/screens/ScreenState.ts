@@ -10,7 +10,7 @@ export type ReleaseStep = (typeof releaseSteps)[number]
 
 /** What a page can't be without couldn't be had; another try may bring it. */
 export class NothingCame extends Error {}
-/** The server has it not for this child; its message says why. */
+/** The server refuses it to this child; its message says why. */
 export class Refused extends NothingCame {}
 
 /**
@@ -31,7 +31,10 @@ export abstract class ScreenState {
   /** Runs once, when all is loaded and before the child sees the screen. */
   start(): void | Promise<void> {}
 
-  /** The device's back, or the browser's. Give true where the screen has dealt with it; otherwise the page closes. */
+  /**
+   * Called for the device's or the browser's back. Give true where the screen has dealt with it; otherwise the page
+   * closes.
+   */
   back(): boolean {
     return false
   }
@@ -43,12 +46,15 @@ export abstract class ScreenState {
     return this.ending.signal.aborted
   }
 
-  /** Ends with the screen: for requests. */
+  /** Aborts when the screen closes: for requests. */
   get signal(): AbortSignal {
     return this.ending.signal
   }
 
-  /** A result that arrives after the screen has closed is dropped, with all that would have followed. */
+  /**
+   * Waits for a result that belongs to the screen: one that arrives after it has closed is dropped, with all that would
+   * have followed.
+   */
   own<T>(result: Promise<T>): Promise<T> {
     return new Promise((resolve, reject) => {
       result.then(
@@ -85,7 +91,7 @@ export abstract class ScreenState {
     })
   }
 
-  /** Gives the function that calls it off. */
+  /** Runs the action later, unless the screen closes first. Gives the function that calls it off. */
   after(milliseconds: number, action: () => void): () => void {
     const timer = setTimeout(() => {
       forget()
@@ -112,13 +118,13 @@ export abstract class ScreenState {
     this.atRelease('listeners', unsubscribe)
   }
 
-  /** A player, controller or stage of this screen. */
+  /** Takes a player, controller or stage, and disposes of it when the screen closes. */
   holding<T extends { dispose(): void }>(player: T): T {
     this.atRelease('players', () => player.dispose())
     return player
   }
 
-  /** Gives the function that takes the release back. */
+  /** Runs `release` when the screen closes. Gives the function that takes it back. */
   atRelease(step: ReleaseStep, release: () => void): () => void {
     const entry = { step, release }
     if (this.released) release()
@@ -129,7 +135,7 @@ export abstract class ScreenState {
     }
   }
 
-  /** Called by the page; one thing that can't be released doesn't keep the rest. */
+  /** Called when the page closes; one release that fails doesn't keep the others. */
   release(): void {
     if (this.released) return
     this.ending.abort()

@@ -12,7 +12,7 @@ export interface ScreenProps<Args = unknown> {
 }
 
 interface TakesArgument<Args> {
-  /** The child is led here again while the page is open. */
+  /** Called when the child is led here again while the page is open. */
   takeArgument?(args: Args): void
 }
 
@@ -43,7 +43,7 @@ export function screen<Args, State extends ScreenState & TakesArgument<Args>>(
         state.release()
       }
     }, [state, firstLoad, page, stack])
-    // Also with the argument that it was opened with: the page may show something else by now.
+    // Called also with the argument that the page was opened with: it may show something else by now.
     const content = page?.content
     const taken = useRef(content)
     useLayoutEffect(() => {

@@ -18,11 +18,11 @@ type Item = Record<string, unknown>
 interface ScriptSource {
   level: string
   name: string
-  /** Says what has no speaker of its own. */
+  /** The role that says lines without a "character". */
   speaker: string
-  /** Nobody stands there while it is said. */
+  /** The script is played in a game, where no figures stand. */
   isGame?: boolean
-  /** Of these lines the times are known. */
+  /** The lines whose letter times come with the lesson. */
   timed?: ReadonlyMap<string, unknown>
 }
 
@@ -32,7 +32,7 @@ interface ScriptSource {
  */
 export class ScriptAssets {
   readonly assets: CourseAssets = new Map()
-  /** Who says the child's name. */
+  /** The roles that say the child's name. */
   readonly namers = new Set<string>()
   private tasks = 0
   private lastSpeaker: string
@@ -41,12 +41,12 @@ export class ScriptAssets {
     this.lastSpeaker = source.speaker
   }
 
-  /** Without the child's name, which is made for this child alone. */
+  /** The assets that all children share: not the recordings of this child's name. */
   get shared(): CourseAssets {
     return new Map([...this.assets].filter(([, address]) => !isNameVoice(address)))
   }
 
-  /** Of a list that is played by itself. */
+  /** Collects what a list of items needs that is played by itself. */
   async collect(items: unknown): Promise<void> {
     this.lastSpeaker = this.source.speaker
     await this.collectItems(items)

@@ -2,8 +2,8 @@ import { isChild } from './childName'
 import type { ScriptItem } from './scriptItems'
 
 /**
- * Who speaks before the next scene, in the order in which they first do; the child itself sits before the stage. Where only
- * things come and go, everybody stays.
+ * Who speaks before the next scene, in the order in which they first do, without the child itself, which sits before
+ * the stage. Where only things come and go, everybody stays.
  */
 export function castOfScene(items: readonly ScriptItem[], scene: number): string[] {
   const cast = new Set<string>()

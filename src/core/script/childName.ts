@@ -1,9 +1,9 @@
 import { splitIntoWords } from '../texts'
 
-/** Where the child is meant, scripts say "<player>". */
+/** How scripts write the child's name. */
 const player = /<player>/gi
 
-/** The one who speaks is the child itself. */
+/** True for the child's own role. */
 export const isChild = (name: string): boolean => /^(<player>|player)$/i.test(name)
 
 export function withChildName(text: string, name: string): string {

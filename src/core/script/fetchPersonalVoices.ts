@@ -5,12 +5,12 @@ import { fetchNameVoiceList } from '../resources/nameVoices'
 import { ResourceCache } from '../resources/ResourceCache'
 import { loadRoles } from './roleTable'
 
-/** He never calls anybody by name. */
+/** The role that never calls anybody by name. */
 const nameless = 'davodi'
-/** A lesson begins without the name, rather than late. */
+/** How long a lesson waits for the voices; it then begins without the name. */
 const timeoutMs = 5000
 
-/** For a child that has just got its name: whoever may call it by that soon. One after the other, as nobody waits for them. */
+/** Fetches the new name of a child, as each role says it. One after the other, as nobody waits for them. */
 export async function preloadNameSounds(): Promise<void> {
   for (const role of Object.keys(await loadRoles()))
     await ResourceCache.instance.lookupOrFetch(dialogueSoundPath(role, '<player>'))

@@ -30,7 +30,7 @@ export const flag = union([
   ),
 ])
 
-/** What an item can do without: a wrong value counts as none. */
+/** A field that an item can do without: a wrong value counts as none. */
 export const maybe = <Schema extends GenericSchema>(schema: Schema) => fallback(optional(schema), undefined)
 
 export function listOf(value: unknown): unknown[] {

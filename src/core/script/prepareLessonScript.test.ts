@@ -44,7 +44,7 @@ beforeEach(() => {
     asked.push(path)
     await new Promise(setImmediate)
     if (path.includes('stuck')) return new Promise(() => {})
-    // What comes with the app is on the device.
+    // Files that come with the app are there without a network, too.
     if (!online && !path.startsWith('assets/')) throw new TypeError('Failed to fetch')
     const found = files.get(path) ?? (/\.(mp3|webp|png|atlas|json)$/.test(path) && !path.includes('missing') && 'x')
     return found ? new Response(found as BodyInit) : new Response('', { status: 404 })

@@ -22,29 +22,29 @@ export interface LessonToPrepare extends BatchOptions {
   /** A published lesson: the folder of its level, and its name there. */
   level?: string
   name?: string
-  /** The play of an adventure: of what is said around it, it has only its task. */
+  /** The play of an adventure: it has its task, but no word list and no report. */
   isStory?: boolean
-  /** Or a script that a server has sent. */
+  /** A script that a server has sent, in place of a published one. */
   script?: Record<string, unknown>
-  /** Questions that the teacher asks before it. */
+  /** Questions that the teacher asks before the lesson. */
   warmUp?: readonly unknown[]
-  /** It is asked in a game, which has a stage of its own. */
+  /** The script is played in a game, which has a stage of its own. */
   isGame?: boolean
-  /** Says what has no speaker of its own. */
+  /** The role that says lines without a "character". */
   speaker?: string
-  /** What the child meets first comes first, and is enough to begin: the page brings the rest while that plays. */
+  /** With what the lesson begins. Only that is fetched before the page opens, which brings the rest while it plays. */
   begins?: 'task' | 'play'
-  /** All of it, fetched while the child does something else: nothing is shown of it. */
+  /** Fetches all of the lesson unseen, while the child does something else. */
   ahead?: boolean
-  /** Ends it with the screen that asked. */
+  /** Ends the preparation with the screen that asked. */
   signal?: AbortSignal
 }
 
 /** Places of reviews, tests and word lessons. */
 const commonScenes = ['review', 'test', 'word']
-/** So many files that don't come are no accident: there is no way to the host. */
+/** With so many files missing, it is the host that can't be reached. */
 const mostUnreached = 3
-/** A lesson begins with so many lines: while they are heard, it brings the others. */
+/** A lesson opens once so many of its lines are there: while they are heard, it brings the others. */
 const firstLines = 2
 
 type Outcome = 'ready' | 'unusable' | 'unreached'
@@ -72,7 +72,7 @@ export async function prepareLessonScript(lesson: LessonToPrepare): Promise<bool
   }
 }
 
-/** Once a run: the page of a course brings it, and the lesson itself would look through all of it again. */
+/** Once for each lesson while the app runs: the page of a course has brought it already when the lesson itself asks. */
 async function prepareAhead(lesson: LessonToPrepare): Promise<boolean> {
   const { level, name, warmUp } = lesson
   const { latestId, nameInLessons } = UserAccount.instance
@@ -85,7 +85,9 @@ async function prepareAhead(lesson: LessonToPrepare): Promise<boolean> {
 
 const wantsAnotherTry = () => notices.confirm('网络错误，请切换网络重试！', { confirmText: '重试' })
 
-/** Nothing where the child has left: a line that stands still may never end it, and another lesson can begin at once. */
+/**
+ * Nothing where the child has left: a download that stands still may never end, and another lesson can begin at once.
+ */
 async function prepareInSight(lesson: LessonToPrepare): Promise<Outcome | undefined> {
   let left = false
   const show = (fraction: number) => {
@@ -100,13 +102,13 @@ async function prepareInSight(lesson: LessonToPrepare): Promise<Outcome | undefi
   return outcome
 }
 
-/** What a story wants of the child. */
+/** The picture of what the child is to do in a story. */
 export const taskPicture = (level: string, name: string) => scenePath(`task_${level}_${name}_1`)
 
 const taskCardOf = ({ level = '', name = '', isStory }: LessonToPrepare) =>
   isStory ? taskPicture(level, name) : courseCoverPath(level, name)
 
-/** Developers play scripts that aren't published yet. */
+/** Set by developers, to play scripts that aren't published yet. */
 export const scriptTestMode = { isOn: false }
 
 /** Where a published script lies. Those that are being written lie with their sources. */
@@ -117,7 +119,7 @@ export function scriptPath(level: string, name: string): string {
 async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) => void): Promise<Outcome> {
   const started = clock.elapsed()
   const { level = '', name = '', speaker = 'moq', isGame = false, begins, ahead, onError } = lesson
-  // What is said around it is asked for beside it.
+  // The lesson's config is fetched at the same time as its script.
   const around = name ? loadLessonConfig({ level, name }) : undefined
   const times = name && !scriptTestMode.isOn ? loadLineTimes(level, name) : undefined
   const scripts = await scriptsOf(lesson)
@@ -127,10 +129,10 @@ async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) =
   const config = await around
   if (begins === 'task' && config) await collectTask(lesson, config, needed)
   if (begins) await needed.collect(openingOf(scripts))
-  // Without a network nobody begins what it can't end.
+  // Without a network, a lesson only begins where all of it is there.
   const isOpening = begins && !ahead && network.online
   if (!isOpening) await collectAll(lesson, { scripts, config }, needed)
-  // The child's name is made for it alone, which takes the longest.
+  // The recordings of the child's name take the longest, as they are made for it alone.
   const names = fetchPersonalVoices(needed.namers)
   const hasAll = await fetchAll(needed.shared, { onError, onProgress: logResourceLoadTime(started, onProgress) })
   if (!isOpening) await names
@@ -139,7 +141,7 @@ async function prepare(lesson: LessonToPrepare, onProgress: (fraction: number) =
   return 'ready'
 }
 
-/** In the order in which it is met. */
+/** Collects the assets in the order in which the lesson needs them. */
 async function collectAll(
   lesson: LessonToPrepare,
   { scripts, config }: { scripts: unknown[]; config?: LessonConfig },
@@ -161,7 +163,7 @@ async function collectAll(
   await needed.collect(warmUp)
 }
 
-/** Up to its first lines, with the place in which they are said. */
+/** The items up to the first lines, with the scene in which they are said. */
 function openingOf(scripts: readonly unknown[]): unknown[] {
   const isSilent = (item: unknown) => isObject(item) && (item.type === 'scene' || item.type === 'state')
   const lines = scripts.flatMap((item, index) => (isSilent(item) ? [] : index))
@@ -175,7 +177,7 @@ async function collectTask(lesson: LessonToPrepare, config: LessonConfig, needed
   if (!lesson.isStory) for (const picture of config.vocab_dialog?.images ?? []) needed.addPicture(picture)
 }
 
-/** Or what is in the way. */
+/** The items of the script, or why there are none. */
 async function scriptsOf({ level = '', name, script, onError }: LessonToPrepare): Promise<unknown[] | Outcome> {
   const found = name ? await ResourceCache.instance.findJson(scriptPath(level, name)) : script
   const scripts = isObject(found) ? found.scripts : undefined
@@ -206,7 +208,7 @@ async function collectConfig(config: LessonConfig, needed: ScriptAssets, isStory
   await needed.collect(config.missing_report?.scripts)
 }
 
-/** What came before the network went is kept: the next try asks for the rest alone. */
+/** Files that came before the network went are kept: the next try asks only for the others. */
 async function fetchAll(assets: CourseAssets, { onProgress = () => {}, onError }: BatchOptions): Promise<boolean> {
   const show = (fraction: number) => fraction < 1 && onProgress(fraction)
   const unreached = await cacheCourseAssets(assets, { onError, onProgress: show })

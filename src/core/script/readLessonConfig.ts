@@ -29,7 +29,7 @@ export type LessonConfig = InferOutput<typeof config>
 
 export const lessonConfigFile = fallback(config, {})
 
-/** Everything in it can be missing, and the whole file too. */
+/** Reads the config of a lesson. Every field can be missing, and the whole file too. */
 export async function loadLessonConfig({ level, name }: { level: string; name: string }): Promise<LessonConfig> {
   const path = `courses/configs/${level}/${name}.json`
   return parse(lessonConfigFile, await ResourceCache.instance.findJson(path))

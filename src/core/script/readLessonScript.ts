@@ -11,7 +11,7 @@ export interface LessonScript {
 
 const file = object({ course_title: maybe(text), scripts: array(unknown()) })
 
-/** Nothing where this is no script at all. An item that can't be played is left out, and the log says why. */
+/** Reads a script; nothing where this is none. An item that can't be played is left out, and the log says why. */
 export function readLessonScript(given: unknown): LessonScript | undefined {
   const read = safeParse(file, given)
   if (!read.success) return undefined

@@ -17,7 +17,7 @@ export interface RoleConfig {
   skin: string
 }
 
-/** A lesson asks for many roles at once. */
+/** The time between two tries to read the table, since a lesson asks for many roles at once. */
 const againMs = 10_000
 
 let table: Promise<Record<string, RoleConfig>> | undefined

@@ -17,7 +17,7 @@ import { amount, flag, maybe, text } from './fields'
 const line = {
   character: maybe(text),
   text: maybe(text),
-  /** What is heard where no "text" stands, or where it is written another way. */
+  /** What is said where there is no "text", or where "text" is written another way. */
   voice: maybe(text),
   word: maybe(text),
   text_zh: maybe(text),
@@ -40,7 +40,7 @@ const asked = {
   /** A wrong answer is asked again. */
   retry: maybe(flag),
   skill_type: maybe(text),
-  /** The word or sentence that it is about. */
+  /** The word or sentence that the question is about. */
   test_point: maybe(text),
 }
 
@@ -55,7 +55,7 @@ const wordEntry = pipe(
   }),
   transform(({ wordZh, text_zh, word_zh, ...entry }) => ({ ...entry, meaning: wordZh || text_zh || word_zh })),
 )
-/** A word of a text that a picture tells, as it stands there. */
+/** A word of a text, as it stands there, with the picture that tells it. */
 export const picturedWord = object({ word: text, image: text })
 export type PicturedWord = InferOutput<typeof picturedWord>
 const readAloud = object({
@@ -66,7 +66,7 @@ const readAloud = object({
 })
 const atLeastOne = pipe(array(text), minLength(1))
 
-/** In seconds. Nobody lets a child wait for minutes: whoever writes 1500 has thought of milliseconds. */
+/** A pause in seconds. A value in the thousands can only be meant as milliseconds. */
 const pause = pipe(
   amount,
   transform(time => (time > 60 ? time / 1000 : time)),
@@ -77,15 +77,15 @@ const scene = object({
   type: literal('scene'),
   name: pipe(text, toLowerCase()),
   title: maybe(text),
-  /** What stands there: the first between those who speak, the others beside them. */
+  /** The things that stand there: the first between those who speak, the others beside them. */
   things: maybe(array(text)),
 })
 const dialogue = object({ type: literal('dialogue'), ...line, delay: maybe(pause) })
 const assess = object({ type: literal('assess'), ...asked, assess_text: text })
-/** The right answer stands first. */
+/** A choice; the first option is the right one. */
 const select = object({ type: literal('select'), ...asked, options: maybe(atLeastOne), images: maybe(atLeastOne) })
 const state = object({ type: literal('state'), character: text, state: maybe(text) })
-/** Somebody has the card's thing on, or holds it, until there is another one; without a card it is gone. */
+/** The character wears or holds what the card shows, until the next "wear" item; without a card it is gone. */
 const wear = object({
   type: literal('wear'),
   character: text,
@@ -102,7 +102,7 @@ const readAloudList = object({ type: literal('assess_list'), content: listOf(rea
 const game = object({ type: literal('game') })
 const nested = object({ type: literal('scripts'), question_type_id: maybe(amount) })
 
-/** An item as it stands, without those inside it. */
+/** The fields of an item by its type, without the items inside it. */
 export const itemFields = variant('type', [
   scene,
   dialogue,

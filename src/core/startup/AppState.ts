@@ -10,7 +10,7 @@ export class AppState {
   // The tokens live here in memory and, protected, in `platform/secrets`.
   accessToken = ''
   refreshToken = ''
-  /** The login has ended elsewhere or by the child; the login page clears it. */
+  /** The sign-in has ended, by the child or elsewhere; the login page clears this. */
   loginExpired = false
   analyticsSessionId = ''
 
@@ -26,7 +26,7 @@ export class AppState {
     return UserAccount.instance.info?.id ?? 0
   }
 
-  /** Whoever is at a beginners' course is one in books and games, too. */
+  /** A child that is at a beginners' course is a beginner in books and games, too. */
   get isBeginner(): boolean {
     return this.currentCourse?.level === 'enlighten'
   }

@@ -7,10 +7,13 @@ import { ScreenState } from '../screens/ScreenState'
 import { runThenGoToOneKeyLogin } from './startAfterConsent'
 
 const acceptedAs = 'privacy2'
-/** A damaged store gives no answer. */
+/** How long to wait for the stored answer: a damaged store never gives one. */
 const longestMs = 1000
 
-/** Settings reach the disk only after some seconds: an app that is closed before would ask the guardian again. */
+/**
+ * Stores the consent with the secrets as well. Settings reach the disk only after some seconds: an app that is closed
+ * before would ask again.
+ */
 export function keepConsent(): void {
   settings.set(acceptedAs, true)
   secrets.set(acceptedAs, 'yes').catch(logFailure)
@@ -23,7 +26,7 @@ async function hasConsent(): Promise<boolean> {
 
 /** The first page. A guardian has to agree once; until then nothing is sent anywhere. */
 export class PrivacyGate extends ScreenState {
-  /** Not known in the very first moment. */
+  /** Undefined until the stored answer is read. */
   showAgreement?: boolean = undefined
 
   override async start(): Promise<void> {

@@ -21,13 +21,13 @@ export function checkForPatch(): Promise<number> {
   return running
 }
 
-/** For the settings page. */
+/** The version, as the settings page shows it. */
 export function versionText(): string {
   const track = environment.useStagingTrack ? '[staging]' : ''
   return `版本号:${environment.appVersionFull}(${last?.number ?? 0})${track}`
 }
 
-/** Who doesn't take it gets the newer version with the next start. */
+/** A parent who says no gets the newer version with the next start. */
 function offerRestart(): void {
   const restart = async () => {
     if (!(await restartApp())) notices.toast('App已在另一个窗口打开，请先关闭那个窗口')

@@ -5,12 +5,15 @@ import { ownFiles } from '@/platform/ownFiles'
 import { untilRestedAtHome } from '../routes/homes'
 import { checkForPatch } from './checkForPatch'
 
-/** A child that goes on at once needs the line and the processor for itself. */
+/** How long the home page must rest first: a child that goes on at once needs the line and the processor for itself. */
 const pauseMs = 1500
-/** The network may be gone, a newer release be on its way, or the device be full: twice as long after each failure. */
+/**
+ * The first pause after a failure, doubled after each further one: the network may be gone, a newer release be on its
+ * way, or the device be full.
+ */
 const firstPauseMs = 60_000
 
-/** Newer releases, and what the device still lacks of this one, come while the home page rests. */
+/** Fetches newer releases, and what the device still lacks of this one, while the home page rests. */
 export async function downloadWholeApp(): Promise<void> {
   await untilRested()
   const look = () => void checkForPatch().catch(error => print(`update error: ${error}`))

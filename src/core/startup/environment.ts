@@ -15,7 +15,7 @@ export const environment = {
   channel: '',
   oaid: '',
   appVersion: '',
-  /** With the build number. */
+  /** The version with the build number. */
   appVersionFull: '',
   deviceModel: 'unkown',
   systemVersion: 'unkown',
@@ -31,7 +31,7 @@ export const environment = {
 
 const channelsWithoutAnalytics = ['zyb_land_']
 
-/** Some devices stand in a frame, or are a board on the wall. */
+/** True for devices that stand in a frame, or are a board on the wall. */
 export const isAlwaysLandscape = (): boolean => environment.channel === 'xiwo' || environment.channel.includes('_land_')
 
 let packageInfo: Promise<PackageInfo> | undefined
@@ -69,7 +69,7 @@ async function setUpNativeChannel(): Promise<true> {
   return true
 }
 
-/** One question to the host; true while it has no name for the channel yet. */
+/** Asks the host once for the channel; true while it has no name for it yet. */
 async function waitForNativeChannel(): Promise<boolean> {
   if (await within100ms('isStarted', hostChannel.isStarted(), false)) {
     environment.channel = await within100ms('getChannel', hostChannel.getChannel(), 'null')
@@ -155,7 +155,7 @@ async function readDeviceInfo(): Promise<void> {
   })
 }
 
-/** Some devices draw video wrongly on a texture. */
+/** On some devices, video is drawn wrongly on a texture: they get a view of the platform. */
 export function videoSurfaceFor(info: DeviceInfo): 'textureView' | 'platformView' {
   const model = info.model.toLowerCase()
   const hardware = info.hardware.toLowerCase()

@@ -42,13 +42,16 @@ async function askUntilAnswered(isAwaited: boolean): Asked {
   return undefined
 }
 
-/** While a shop looks at the app, nothing is told of its users, also where the server is silent. */
+/**
+ * Applies the config. While a shop checks the app, nothing is reported about its users, also where the server is
+ * silent.
+ */
 function take(config: BaseConfig): void {
   applyBaseConfig(config)
   environment.analyticsOff ||= serverConfig.channelReview
 }
 
-/** One try each time: the pauses between them are longer than the client's own. */
+/** A single try: the caller repeats it, with longer pauses than the client's own. */
 async function askForConfig(): Asked {
   const { systemVersion, deviceModel, channel } = environment
   const options = { ...inBackground, result: baseConfig }

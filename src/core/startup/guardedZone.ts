@@ -29,7 +29,7 @@ export function runGuarded(body: () => Promise<void>): void {
     if (typeof error === 'object' && error !== null) {
       if (seen.has(error)) return
       seen.add(error)
-      // Dealt with where it arose, as every failed request is.
+      // The error was dealt with where it arose, as every failed request is.
       if ('handled' in error) return
     }
     const details = describeError(error)

@@ -32,14 +32,14 @@ function loadPart(part: string): Promise<unknown> {
 }
 
 async function loadScript(address: string): Promise<void> {
-  // The service worker keeps them, and asks again for what is lost: once is enough.
+  // The service worker caches the scripts, and retries by itself: asking once is enough.
   if (navigator.serviceWorker?.controller)
     document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href: address }))
   else await fetchOwnFile(address)
 }
 
 function applyStyles(address: string): Promise<unknown> {
-  // Those of the app itself are there from its start. Once more, they would win over all that was added since.
+  // Styles that are loaded stay as they are: added once more, they would win over all that came since.
   if (document.querySelector(`link[href="${address}"]`)) return Promise.resolve()
   const link = Object.assign(document.createElement('link'), { rel: 'stylesheet', href: address })
   document.head.append(link)

@@ -4,7 +4,7 @@ import { buildSettings } from '../buildSettings'
 
 const id = 'com.tovrin.english.brookmead'
 
-/** The shops of the device's makers first, any shop next, a web page last. */
+/** Opens the app's page in the device maker's shop, otherwise in any shop, otherwise on the web. */
 export async function openAppStore(): Promise<void> {
   const { storePage } = buildSettings
   const addresses = [

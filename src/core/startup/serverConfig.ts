@@ -11,7 +11,7 @@ export const serverConfig = {
   /** Where courses lie, and their words. */
   resourceSourceUrl: builtInHost,
   formApiBaseAddress: buildSettings.formApiAddress,
-  /** Where everything else lies: covers, cards, songs, films and posters. */
+  /** Where all other files lie: covers, cards, songs, films and posters. */
   baseUri: builtInHost,
   tvUrl: '',
   webUrl: '',
@@ -21,13 +21,13 @@ export const serverConfig = {
   reviewMode: false,
   channelReview: false,
   isLearningDevice: false,
-  /** The poster with which the shop that this tablet came from invites to a talk with a teacher. */
+  /** The path of a poster by which this tablet's shop offers a talk with a teacher. */
   channelOffer: '',
   /** The entry to the customer service is closed in this edition. */
   customerServiceStatus: 0,
 }
 
-/** The server names most files by their path alone. */
+/** The address of a file: the server names most by their path alone. */
 export const addressOnHost = (path: string): string =>
   (path.startsWith('courses/') ? serverConfig.resourceSourceUrl : serverConfig.baseUri) + path
 
@@ -53,7 +53,7 @@ export const baseConfig = object({
 })
 export type BaseConfig = InferOutput<typeof baseConfig>
 
-/** A value that is missing stays as it was. */
+/** Takes over what the server has sent. A missing value stays as it was. */
 export function applyBaseConfig(given: BaseConfig): void {
   const now = serverConfig
   now.resourceSourceUrl = given.jw_sourceUrl ?? now.resourceSourceUrl

@@ -29,7 +29,7 @@ export async function runThenGoToOneKeyLogin(): Promise<void> {
   goToRoute('/one_key_login')
 }
 
-/** Through which advertisement the app came, where the device has an identifier for that. */
+/** Reports through which advertisement the app came, where the device has an identifier for that. */
 function reportAttribution(): void {
   const { oaid, channel, deviceModel, systemVersion } = environment
   if (oaid) void mayFail(api.postQuiet('/v1/ads/douyinActivity', { oaid, channel, deviceModel, systemVersion }))

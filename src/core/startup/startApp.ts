@@ -6,7 +6,7 @@ import { debugLog, print } from '@/platform/log'
 import { ResourceCache } from '../resources/ResourceCache'
 import { readAppVersion } from './environment'
 
-/** On a bad connection they come while the first page is read. */
+/** How long the start waits for the texts; on a bad connection they come while the first page is read. */
 const longestForTextsMs = 500
 
 /** Texts and choices that come with the app. */
@@ -24,7 +24,7 @@ export interface StartSteps {
 /** The fixed order in which the app gets ready, up to its first picture. */
 export async function startApp({ startAudio, showRoot }: StartSteps): Promise<void> {
   const started = performance.now()
-  // Takes a tenth of a second, in which all else gets ready.
+  // Runs beside the other steps: it takes a tenth of a second.
   void fixDisplayAt60Hz()
   display.immersive()
   print('main entry1!!')
@@ -86,7 +86,7 @@ async function pollWindowSize(): Promise<boolean> {
 
 const table = record(string(), unknown())
 
-/** Without them the app lacks a few texts, not its pages. */
+/** Loads the texts and choices; without them the app lacks a few words, not its pages. */
 async function loadConfigAssets(): Promise<void> {
   const read = async (name: string) =>
     parse(fallback(table, {}), await ResourceCache.instance.loadJson(`assets/x/language/${name}.json`))

@@ -9,7 +9,7 @@ import { fetchCourseList, postUpdatePlan } from './studyApi'
 import { weekDaysNumber } from './studyPlan'
 import { studyState } from './studyState'
 
-/** A child with its first plan goes home; everybody else back to where the plan was opened. */
+/** Closes the new plan: a child with its first one goes home, everybody else back to where the plan was opened. */
 export function closeStudyPlanResult(): void {
   reportAction({ name: 'plan_result_close', page: 'study_plan_result_page', kind: 'click', isNewUser: false })
   if (studyState.isFirstEntry) {
@@ -67,6 +67,6 @@ export async function completeLevelRating(stage: number): Promise<void> {
   reportCurrentPage('/home_stage')
   const [first] = courses.result.courseList
   if (first) await pushRouteByName('/course_stage', first)
-  // Nobody comes back to the question.
+  // The question to the parent isn't shown again on the way back.
   goToRoute('/basiclevels_stage', { _reload: clock.now() })
 }

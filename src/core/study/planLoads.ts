@@ -8,7 +8,7 @@ import { planEstimate, weekDayFlags } from './studyPlan'
 import { studyState } from './studyState'
 
 export interface StudyPlanSummary {
-  /** Of the list of all levels, from 1. */
+  /** The place in the list of all levels, from 1. */
   level: number
   weekDays: (0 | 1)[]
   coursesPerDay: number
@@ -17,7 +17,7 @@ export interface StudyPlanSummary {
   estimate?: { toNextLevel: number; toEnd: number }
 }
 
-/** Screens that open later know from here where the child learns. */
+/** Remembers the level of the child's plan for the screens that open later. */
 export function keepPlanLevel({ planLevel, planIsAdvanced }: CourseList): void {
   if (!planLevel) return
   studyState.planLevel = planLevel
@@ -43,7 +43,7 @@ export function studyPlanOf(list: CourseList, levels: readonly LevelInfo[] = [])
 const unit = looseObject({
   unitId: nullish(number()),
   unitFullTitle: nullish(string()),
-  /** Where it begins in the book. */
+  /** The page of the book on which the unit begins. */
   pageStart: nullish(union([string(), number()])),
 })
 

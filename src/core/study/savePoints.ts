@@ -30,21 +30,23 @@ const skillAnswer = object({
 
 /** Where a lesson was left, and what was counted until then, as the server keeps it. */
 export const savePoint = looseObject({
-  /** The item that was open. */
+  /** The place in the script of the item that was open. */
   index: fallback(number(), -1),
-  /** When that was. */
+  /** When the lesson was left. */
   at: count,
   roundIndex: fallback(number(), 1),
   totalQuestion: count,
   correctQuestion: count,
   validWords: count,
   answers: fallback(array(skillAnswer), []),
-  /** How its readings went. */
+  /** How the readings aloud went. */
   speech: fallback(record(string(), number()), {}),
 })
 export type SavePoint = InferOutput<typeof savePoint>
 
-/** Older versions have written such files, too: the names in them stay. */
+/**
+ * A save point as the device keeps it. The names stay as they are, since older versions have written such files, too.
+ */
 const kept = object({
   lesson: string(),
   courseId: number(),
@@ -56,7 +58,7 @@ const kept = object({
 })
 export type KeptSavePoint = InferOutput<typeof kept>
 
-/** One of each lesson, the latest last. */
+/** The save points on this device: one of each lesson, the latest last. */
 export const savePointsNote = new ChildNote('places', array(kept))
 
 interface Course {
@@ -64,14 +66,14 @@ interface Course {
   stuCourseId?: number | null
 }
 
-/** What the server has been asked already, for the lesson that the child has just tapped. */
+/** The save point that the server has been asked for ahead, when the child tapped a lesson. */
 class AskedSavePoint {
   courseId = 0
   savePoint?: Promise<SavePoint | undefined> = undefined
 }
 const asked = childState(AskedSavePoint)
 
-/** A lesson that is on its way begins with the answer. Not while the server has yet to hear of a later one. */
+/** Asks ahead for a lesson that is about to open. Not while a later save point still has to reach the server. */
 export async function askForSavePoint(course: Course): Promise<void> {
   const { courseId } = course
   asked.savePoint = undefined
@@ -81,7 +83,7 @@ export async function askForSavePoint(course: Course): Promise<void> {
   Object.assign(asked, { courseId, savePoint: answer })
 }
 
-/** Where the server says that the child was. */
+/** Where the server says that the lesson was left. */
 export function savePointOnServer(course: Course): Promise<SavePoint | undefined> {
   const known = asked.courseId === course.courseId ? asked.savePoint : undefined
   asked.savePoint = undefined
@@ -89,21 +91,21 @@ export function savePointOnServer(course: Course): Promise<SavePoint | undefined
 }
 
 async function fetchSavePoint({ courseId, stuCourseId }: Course): Promise<SavePoint | undefined> {
-  // What the server said earlier is older than what the device knows by itself.
+  // Never from the cache: the device's own save point would be newer.
   const options = { ...inBackground, result: savePoint, cache: 'never' } as const
   const reply = await formApi.get('/v1/userCourse/getProgressJson', { stuCourseId, courseId }, options)
   if (!reply) throw new Error('no answer')
   return reply.result
 }
 
-/** The app may end between the settlement of a lesson and the end of its save point. */
+/** Removes the save points of settled lessons: the app may have ended between the two. */
 export const forgetSavePoints = (notedAt: readonly number[]): Promise<void> =>
   savePointsNote.change(all => all?.filter(({ place }) => !notedAt.includes(place.at)))
 
-/** What couldn't be sent from the lessons. */
+/** Sends the save points that didn't reach the server when the lesson was left. */
 export async function sendSavePointsAgain(): Promise<void> {
   const child = UserAccount.instance.latestId
-  // A sister may sign in while they are sent.
+  // Another child may sign in while they are sent.
   for (const own of (await savePointsNote.read(child)) ?? []) if (!own.arrived) await postSavePoint(own, child)
 }
 
@@ -115,7 +117,7 @@ export async function postSavePoint(sent: KeptSavePoint, child = UserAccount.ins
   } catch {
     return
   }
-  // Meanwhile the lesson may have gone on.
+  // The lesson may have gone on meanwhile: then its newer save point still has to be sent.
   const isSent = (other: KeptSavePoint) => other.lesson === sent.lesson && other.place.index === sent.place.index
   await savePointsNote.change(all => all?.map(other => (isSent(other) ? { ...other, arrived: true } : other)), child)
 }

@@ -52,7 +52,7 @@ export type CourseItem = InferOutput<typeof courseItem>
 /** The picture of a course, on the host of its files. */
 export const coverOf = ({ cover, level, courseNumber }: CourseItem) => cover || courseCoverPath(level, courseNumber)
 
-/** What the server doesn't tell again is as it was known. */
+/** Reads a course. Fields that the server leaves out keep the known values. */
 const courseOnTopOf = (known: { courseId: number }) =>
   pipe(
     record(string(), unknown()),
@@ -60,7 +60,7 @@ const courseOnTopOf = (known: { courseId: number }) =>
     courseItem,
   )
 
-/** A course as it stands now. Nobody waits for it. */
+/** Asks for the current state of a course, in the background. */
 export async function fetchCourse(known: { courseId: number }, options: RequestOptions = {}) {
   const { courseId } = known
   const result = courseOnTopOf(known)
@@ -123,7 +123,7 @@ export async function fetchCourseList(level?: ServerLevel, options: RequestOptio
   const reply = newestList(answer)
   if (!reply?.result) return reply
   const { result } = reply
-  // What the plan had left for another day is open where only an answer of that day can be had.
+  // In an answer of an earlier day, the plan may lock the next course until another day: it is open now.
   const isOfToday = dayInBeijing(reply.serverTime ?? api.serverTime) === dayInBeijing(api.serverTime)
   const next = isOfToday ? undefined : result.courseList.find(isLeftByPlan)
   if (next) next.lockStatus = 'STUDYING'
@@ -133,7 +133,7 @@ export async function fetchCourseList(level?: ServerLevel, options: RequestOptio
   return { ...reply, result: { ...result, courseList: courses } }
 }
 
-/** At least so many steps of it are behind the child, whatever the server has told. */
+/** The course with at least so many steps done, where the server has told of fewer. */
 export function withStep<Course extends CourseItem>(course: Course, step = 0): Course {
   const studiedStage = Math.max(course.studiedStage, Math.min(step, course.sumStage))
   const now = { ...course, studiedStage }
@@ -149,7 +149,7 @@ export function asPlayed<Course extends CourseItem>(item: Course, played: Lesson
   return { ...withStep(item, played.stage ?? 0), stageStar }
 }
 
-/** The plan has left it for another day. */
+/** True where the plan keeps the course locked until another day. */
 export const isLeftByPlan = ({ lockStatus }: CourseItem) => ['LOCKED_NO_PLAN', 'LOCKED_FULL_TODAY'].includes(lockStatus)
 
 /** What the child has done so far, all levels together. */
@@ -168,7 +168,7 @@ export const studyCounts = looseObject({
 })
 export type StudyCounts = InferOutput<typeof studyCounts>
 
-/** Screens that show what the child has done watch `studyState`. */
+/** Updates what the child has done, in `studyState`, for the screens that show it. */
 export async function refreshStudyNewStatus(options: RequestOptions = {}): Promise<void> {
   const reply = await api.get('/v1/lesson/studyNewStatus', {}, { ...options, ...inBackground, result: studyCounts })
   if (!reply?.result) return
@@ -192,7 +192,7 @@ export interface StudyTime {
   event?: string
 }
 
-/** Counts for the child that has learnt, also where the server hears of it only later. */
+/** Reports the time that the signed-in child has learnt, also where the server hears of it only later. */
 export function logStudyTime({ seconds, event = 'STUDY_LESSON', ...about }: StudyTime): void {
   if (!seconds || !UserAccount.instance.latestId) return
   void outbox.keep({ path: '/v1/eventLog/saveEvent', body: { event, spendTime: seconds, ...about } })

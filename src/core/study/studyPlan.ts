@@ -21,7 +21,7 @@ export function daysFor(courses: number, { planWeekDays, planCourseNum }: Pace):
   return perWeek ? Math.ceil((courses / perWeek) * 7) : 0
 }
 
-/** Where nobody tells how many courses a level has. */
+/** How many courses a level has, where the server doesn't tell. */
 const usualCourses = (index: number) => (index < 5 ? 30 : 40)
 
 /** How long a child needs for what is left of its level, and for all that follow. */

@@ -6,18 +6,21 @@ import type { StudyCounts } from './studyApi'
 class StudyState {
   /** What the child has done so far, all levels together. */
   counts: StudyCounts = {}
-  /** When the server told them, by its own clock. */
+  /** When the server sent `counts`, by its own clock. */
   countedAt = 0
   /** Place in the list of 22 levels: 0 to 21. */
   levelIndex = 1
   planLevel = 1
   planIsAdvanced = false
-  /** Of three: what the last result showed. A course's card only tells them as one star, full or half. */
+  /** The stars of the last result, up to three. A course's card only tells them as one star, full or half. */
   lastStars?: number = undefined
   /** The plan is the child's first one, made after its first lesson: from there it goes home. */
   isFirstEntry = false
 
-  /** The plan has nothing more for this day. What was told yesterday, and is all that can be had, says nothing of today. */
+  /**
+   * True where the plan has nothing more for this day. Counts from an earlier day, which may be all that can be had,
+   * say nothing of it.
+   */
   isFullOn(now: number): boolean {
     return this.counts.available === false && dayInBeijing(this.countedAt) === dayInBeijing(now)
   }

@@ -81,7 +81,7 @@ export const unitLesson = pipe(
   object({
     id: count,
     lessonId: count,
-    /** Some lists name the lesson so. */
+    /** Some lists have the lesson's id here. */
     courseId: count,
     levelId: count,
     manifestUrl: text,
@@ -121,16 +121,16 @@ export const unitLessonList = object({
 })
 export type UnitLessonList = InferOutput<typeof unitLessonList>
 
-/** An island has room for so many. */
+/** How many lessons an island has room for. */
 const lessonsOfLevel = 30
 
-/** As the books of a level are counted, through all its units. */
+/** The lesson's number within its level, counted through all units. */
 export const episodeOf = ({ lessonId }: UnitLesson): number => ((lessonId - 1) % lessonsOfLevel) + 1
 
-/** Levels that have an island. */
+/** The last level that has an island. */
 export const lastIsland = 5
 
-/** With what has been played of the lesson on this device, which the server may not know yet. */
+/** The lesson with what has been played of it on this device, which the server may not know yet. */
 export function asPlayed(lesson: UnitLesson, played: LessonDetail | undefined): UnitLesson {
   if (played?.lessonId !== lesson.lessonId) return lesson
   const { stuLesson } = lesson

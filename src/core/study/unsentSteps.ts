@@ -8,7 +8,7 @@ export async function unsentSteps(): Promise<Map<unknown, number>> {
   return steps
 }
 
-/** The task is heard, the lesson is played, and at last they look at what came of it. */
+/** The step that a request reports: 1 for the task, 2 for the lesson, 3 for what came of it. */
 function stepReached(path: string, status: unknown): number {
   if (path === '/v1/userCourse/settleCourseV2') return 2
   if (path !== '/v1/userCourse/updateCourseStatus') return 0

@@ -11,7 +11,7 @@ import { UserAccount } from './UserAccount'
  * seconds. Changes follow each other in the order in which they are asked for, also those of another window.
  */
 export class ChildNote<Shape extends GenericSchema> {
-  /** By path: what the device had no room for lasts as long as the app. */
+  /** By path, the notes that the device had no room for: they last as long as the app runs. */
   private readonly unwritten = new Map<string, InferOutput<Shape> | undefined>()
 
   constructor(
@@ -19,13 +19,13 @@ export class ChildNote<Shape extends GenericSchema> {
     private readonly shape: Shape,
   ) {}
 
-  /** Of the child that is signed in, or was until now, unless another one is named. */
+  /** The note of the child that is signed in, or was until now, unless another one is named. */
   read(child?: number): Promise<InferOutput<Shape> | undefined> {
     const path = this.path(child)
     return inTurn(path, () => this.find(path))
   }
 
-  /** Nothing takes the note away. */
+  /** Changes the note, and stores it before the promise resolves. */
   change(by: (value: InferOutput<Shape> | undefined) => InferOutput<Shape> | undefined, child?: number): Promise<void> {
     const path = this.path(child)
     return inTurn(path, async () => {

@@ -7,7 +7,10 @@ export class UserAccount {
   static readonly instance = new UserAccount()
 
   info?: UserInfo = undefined
-  /** Stays after a sign-out: what the child's pages still note as they close is its own. 0 before anybody was here. */
+  /**
+   * The last signed-in child; it stays after a sign-out, since pages that close may still note something of it. 0
+   * before anybody was here.
+   */
   latestId = 0
 
   constructor() {

@@ -33,7 +33,7 @@ export type UserInfoExtra = InferOutput<typeof userInfoExtra>
 
 export const userInfo = object({
   id: number(),
-  /** The same child in the sibling edition. */
+  /** The same child's id in the sibling edition. */
   wuzUserId: whole,
   nickname: text,
   mobile: text,

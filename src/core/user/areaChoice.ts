@@ -4,7 +4,7 @@ import { parseJson } from '../net/parseJson'
 import { AppState } from '../startup/AppState'
 import { childState } from './childState'
 
-/** With what the child learns in the areas of textbooks and words. */
+/** What the child has chosen to learn in the areas of textbooks and words. */
 class AreaChoice {
   /** A textbook's unit; empty before one is chosen. */
   bookInfo: Record<string, unknown> = {}
@@ -21,7 +21,7 @@ export function loadStoredPackChoice(): void {
   areaChoice.packTemplateId = settings.getNumber(`${settingKeyPrefix}packTemplateId`) ?? -1
 }
 
-/** Both are found again at the next start; a textbook only once one was chosen. */
+/** Stores the choice for the next start; a textbook only once one was chosen. */
 export function storePackChoice(): void {
   const { settingKeyPrefix } = AppState.instance
   const { bookInfo, packTemplateId } = areaChoice

@@ -11,12 +11,12 @@ import { lastSession, resumeSession } from './session'
 
 /** So long the server may take to say that it still knows the child. */
 const timeoutMs = 3000
-/** By then new answers are worth more than a quick start, wherever the child was led. */
+/** How long a start lasts at most: after that, new answers are worth more than quick ones. */
 const longestStartMs = 5000
 
 let running: Promise<boolean> | undefined
 
-/** The child who was signed in last goes straight on. False: the login page shows its choices. */
+/** Signs in the child who was here last. False: the login page shows its choices. */
 export function signInAgain(): Promise<boolean> {
   running ??= resume().finally(() => {
     running = undefined
@@ -31,7 +31,7 @@ async function resume(): Promise<boolean> {
   const latestEnterPage = lastPageHere() ?? last.info.stuInfo?.latestEnterPage
   tellStudent({ latestEnterPage })
   const renewed = renewSignIn().then(() => finishRemoval(last.info.id))
-  // Out of reach, not refused: the first request that comes through renews it.
+  // Where the server can't be reached, the child goes on: the first request that gets through renews the sign-in.
   const known = within(timeoutMs, mayFail(renewed)).then(() => {
     api.isLost = formApi.isLost = !AppState.instance.accessToken
   })
@@ -47,7 +47,7 @@ async function resume(): Promise<boolean> {
   return true
 }
 
-/** The home is there, as the child has left it. What has changed meanwhile takes its place. */
+/** Exchanges the cached replies for new ones, once the home page is there. */
 async function bringUpToDate(): Promise<void> {
   await untilPagesAreThere()
   api.isStarting = formApi.isStarting = false

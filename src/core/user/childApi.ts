@@ -20,7 +20,7 @@ export interface Profile {
   headImgUri?: string | null
 }
 
-/** What isn't given stays as the server has it. True once it is saved, there and here. */
+/** Saves the profile; what isn't given stays as the server has it. True once it is saved, there and here. */
 export async function saveStudentInfo(
   profile: Profile,
   { applyName, offline }: RequestOptions & { applyName?: string } = {},
@@ -29,7 +29,7 @@ export async function saveStudentInfo(
   const reply = await api.post('/v1/stuInfo/saveInfo', fields, { refusal: '没能保存，请换一个试试', offline })
   if (!reply?.ok) return false
   const { name } = UserAccount.instance.student
-  // While it is known: a removal of the account finds only the voices that say the newest.
+  // Before the name changes: a removal of the account only finds the recordings of the current one.
   if (name && profile.name && profile.name !== name)
     await forgetNameVoices().catch(error => print(`voices remain: ${error}`))
   tellStudent({ ...profile })
@@ -46,7 +46,7 @@ export async function saveAgeAndAbility(ageRange: string, engLevel: string): Pro
   return reply.ok
 }
 
-/** Known here until it is saved with the next answer. */
+/** Notes answers on this device only; they are saved with the next request. */
 export function tellStudent(answers: Partial<StudentInfo>): void {
   UserAccount.instance.setStudent({ ...UserAccount.instance.student, ...answers })
 }
@@ -58,12 +58,15 @@ export async function refreshStudentInfo(): Promise<void> {
 
 const noted = () => `${AppState.instance.settingKeyPrefix}latestEnterPage`
 
-/** Where the child was on this device. What is known of it besides is written a moment later, when the app may be closed already. */
+/** The page where the child was last, as this device has noted it. */
 export const lastPageHere = (): string | undefined => settings.getText(noted())
 
 let reporting = new AbortController()
 
-/** Where the child is: the next sign-in leads back there. Nobody waits for it, and without a network only the last one counts. */
+/**
+ * Notes the page for the next sign-in, which leads back there. Nobody waits for the request, and without a network only
+ * the last one counts.
+ */
 export function reportCurrentPage(page: string): void {
   settings.set(noted(), page)
   tellStudent({ latestEnterPage: page })

@@ -1,7 +1,9 @@
 import { appSubdirectory } from '../resources/appFolders'
 import { AppState } from '../startup/AppState'
 
-/** What waits for the child's return, such as what the server still has to get. It goes with the account. */
+/**
+ * The folder for what must outlive a sign-out, such as deeds that the server hasn't heard of. It goes with the account.
+ */
 export const notesOfChild = (id: number) => appSubdirectory(`notes/${id}`)
 export const folderOfChild = (id: number) => appSubdirectory(`children/${id}`)
 

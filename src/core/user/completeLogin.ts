@@ -21,7 +21,7 @@ const longestOfflineMs = 500
 
 export type LoginType = 'phone' | 'guest' | 'oneKey' | 'wechat' | 'qrLogin' | 'autoLogin'
 
-/** The film stays until clouds have closed over it: nobody sees the login again. */
+/** Plays the film that follows a sign-in. It stays until clouds have closed over it: nobody sees the login again. */
 export async function finishLoginWithIntroVideo(loginType: LoginType): Promise<void> {
   const { stack } = mainRouter()
   const film = mainRouter().push('/video_intro')
@@ -40,13 +40,13 @@ export async function completeLogin(loginType: LoginType): Promise<void> {
   void notices.playCloudInTransition()
   const ready = notices.showLoadingOverlay()
   try {
-    // The last report of where the child is may never have reached the server.
+    // Read before the child is loaded: the server may not have heard of the last page.
     const { latestEnterPage } = UserAccount.instance.student
     const state = AppState.instance
     // Where no server can be reached, the child goes on with what the device has.
     const known = state.accessToken ? loadChild() : within(longestOfflineMs, loadChild())
     const isKnown = (await known) || loginType !== 'autoLogin'
-    // The server may have ended the sign-in meanwhile; then the child is on the login page already.
+    // The server may have ended the sign-in while the child was loaded: then the login page is open already.
     if (!state.userId) return
     reportLoginSuccess(loginType)
     reportCrashesOf(state.userId)
@@ -57,7 +57,10 @@ export async function completeLogin(loginType: LoginType): Promise<void> {
   }
 }
 
-/** Whether the child is new is only asked afterwards: until then the usual fields would say so of everybody. */
+/**
+ * Reports the sign-in. It comes before the server tells whether the child is new, so the usual fields would say so of
+ * everybody.
+ */
 function reportLoginSuccess(loginType: LoginType): void {
   const eventId = 'login_success'
   const page = 'login_page'
@@ -65,7 +68,10 @@ function reportLoginSuccess(loginType: LoginType): void {
   uploadAppEvent({ eventId, sourcePage: page, pageId: page, eventType: 'business', isNewUser: false }, { loginType })
 }
 
-/** What can't be loaded now stays as it was. True where the server has told who the child is. */
+/**
+ * Loads what belongs to the signed-in child; what can't be loaded stays as it was. True where the server has told who
+ * the child is.
+ */
 export async function loadChild(): Promise<boolean> {
   const asked = mayFail(refreshUserInfo())
   const [profile, info] = await Promise.all([
@@ -86,7 +92,7 @@ async function continueAfterLogin(lastPage: string, isKnown: boolean): Promise<v
   profileSetup.inNewUserSetup = isKnown && !lastPage && !isGuest
   if (profileSetup.inNewUserSetup) return goToRoute(firstOpenQuestion(student))
   if (lastPage === 'KIVisland' || lastPage === '/home_stage') return postAppEvent('choose', '/home_stage')
-  // Whatever opens next has this page below it, and not the login.
+  // The islands lie below whatever opens next, in place of the login.
   goToRoute('/choose_page')
   if (lastPage === '/learns_stage') await enterTextbookArea()
   else if (lastPage === '/beatswords_stage') await enterWordsArea()

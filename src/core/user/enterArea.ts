@@ -27,11 +27,14 @@ export type WordPackHome = InferOutput<typeof wordPackHome>
 export const fetchWordPackHome = (packTemplateId?: number, options: RequestOptions = {}) =>
   formApi.get('/v1/userWordPack/wordHome', { packTemplateId }, { loading: false, ...options, result: wordPackHome })
 
-/** While the service is out of reach, its last answer may be older than what the child has chosen on this device since. */
+/** What the child has chosen on this device wins over a cached reply, which may be older. */
 const knownHere = <T>(isKnown: boolean, here: T, told: T, isUnheard = false): T =>
   isKnown && (isUnheard || formApi.mayBeLate) ? here : told
 
-/** To the child's word pack; without one, to the albums, where one is chosen. False where the server doesn't tell. */
+/**
+ * Leads to the child's word pack; without one, to the albums, where one is chosen. False where the server doesn't
+ * answer.
+ */
 export async function enterWordsArea(): Promise<boolean> {
   const home = await fetchWordPackHome(undefined, { loading: true, offline: 'giveUp' })
   if (!home?.ok) return false
@@ -43,12 +46,14 @@ export async function enterWordsArea(): Promise<boolean> {
   return true
 }
 
-/** With this the server hears which unit the child has chosen. */
+/** The request that tells the server which unit the child has chosen. */
 export const unitChoicePath = '/v1/stuBookInfo/updateUint'
 
 const isChosen = (bookInfo: object) => Object.keys(bookInfo).length > 0
 
-/** To the child's textbook unit; without one, to the choice of a textbook. False where the server doesn't tell. */
+/**
+ * Leads to the child's textbook unit; without one, to the choice of a textbook. False where the server doesn't answer.
+ */
 export async function enterTextbookArea(): Promise<boolean> {
   const unit = await formApi.get('/v1/stuBookInfo/unitBaseInfo', {}, { result: looseObject({}), offline: 'giveUp' })
   if (!unit?.ok) return false
@@ -61,7 +66,7 @@ export async function enterTextbookArea(): Promise<boolean> {
 
 const foundIslands = () => `${AppState.instance.settingKeyPrefix}daohangOnce`
 
-/** Until then the way there calls the child. */
+/** Whether the child has been to the islands: until then, the button that leads there calls for a tap. */
 export const hasFoundIslands = (): boolean => settings.getFlag(foundIslands()) ?? false
 
 /** From any home back to the islands, where another area is chosen. */

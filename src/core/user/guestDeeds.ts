@@ -12,8 +12,8 @@ export async function noteGuest(): Promise<void> {
 }
 
 /**
- * The server adds what the guest of this device has learnt to the account whose phone signs in here. What it hasn't heard of
- * the guest yet goes the same way.
+ * When a phone signs in, the server adds to its account what the guest of this device has learnt. The guest's deeds
+ * that are still unsent go the same way.
  */
 export async function takeGuestDeeds(): Promise<void> {
   const guest = Number(await secrets.get(noted).catch(logFailure))
@@ -21,7 +21,7 @@ export async function takeGuestDeeds(): Promise<void> {
   if (guest !== AppState.instance.userId) {
     const taken = await Promise.all([outbox, formOutbox].map(box => box.takeFrom(guest)))
     if (taken.includes(false)) return
-    // Nobody could ever sign out as that guest any more, and its voice would stay on the tablet.
+    // Nobody can sign in as that guest any more: without this, its recordings would stay on the tablet.
     await clearDeviceOf(guest).catch(error => print(`something of the guest remains: ${error}`))
   }
   await secrets.remove(noted).catch(logFailure)

@@ -1,7 +1,10 @@
 import { ensureMicrophonePermission } from '../permissions'
 import { startProfileSetupIfUnnamed } from './startProfileSetup'
 
-/** Before whatever listens to the child: it has a name, and can be heard. What is for everybody asks no name. */
+/**
+ * Called before anything that listens to the child: it needs a name and the microphone. `isForEverybody` asks for no
+ * name.
+ */
 export async function isReadyToPlay({ isForEverybody = false } = {}): Promise<boolean> {
   return (isForEverybody || (await startProfileSetupIfUnnamed())) && (await ensureMicrophonePermission())
 }

@@ -20,7 +20,7 @@ export const sendSmsCode = (phone: string) => api.post('/v1/sms/sendCodeForApp',
 export const askLoginWithCode = async (account: string, code: string) =>
   api.post('/v1/login/app', { account, code, ...(await thisDevice()) }, options)
 
-/** The same device finds its guest, and what the guest has learnt, again. */
+/** Signs in as the guest of this device, with what it has learnt. */
 export const askLoginAsGuest = async () => api.post('/v1/login/appGuest', await thisDevice(), options)
 
 export const askLoginWithOneKey = async (token: string) =>
@@ -32,7 +32,10 @@ export const askLoginWithWeChat = async (code: string) =>
 export const askPhoneBinding = async (tmpId: number, account: string, code: string) =>
   api.post('/v1/login/appBindPhone', { tmpId, account, code, ...(await thisDevice()) }, options)
 
-/** Whoever knows the id is the guest: it lies with the secrets. Where they can't be read just now, it is still there later. */
+/**
+ * Names the guest of this device. Whoever knows the id is that guest, so it lies with the secrets. Where it can't be
+ * read just now, another one serves meanwhile.
+ */
 async function thisDevice(): Promise<{ uuid: string; channel: string }> {
   const { channel } = environment
   const uuid = Array.from(crypto.getRandomValues(new Uint32Array(4)), part => part.toString(36)).join('')

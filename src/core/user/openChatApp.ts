@@ -11,7 +11,7 @@ export async function ensureWeChatInstalled(): Promise<boolean> {
 
 const agreedKey = 'open_external_app'
 
-/** Asked until it is once answered with yes. */
+/** Asks before the app is left, until the answer was once yes. */
 async function confirmOpenExternalApp(): Promise<boolean> {
   if (settings.getFlag(agreedKey)) return true
   const agreed = await notices.confirm('即将离开小团獭KIV,打开外部应用！')

@@ -9,7 +9,7 @@ const questions = [
   ['/Englevel_stage', 'engLevel'],
 ] as const
 
-/** Where a child goes on that was interrupted. */
+/** The question with which an interrupted child goes on. */
 export function firstOpenQuestion(student: StudentInfo): string {
   return questions.find(([, answer]) => !student[answer])?.[0] ?? '/Purpose_stage'
 }

@@ -9,7 +9,7 @@ export function recordPointsEvent(event: PointsEvent, lessonId: number): void {
   void outbox.keep({ path: '/v1/integralLog/record', body: { event, lessonId } })
 }
 
-/** Above 0 earned, below 0 spent. */
+/** One change of the points: above 0 earned, below 0 spent. */
 const pointsLogEntry = object({ description: string(), score: number(), recordDate: string() })
 export type PointsLogEntry = InferOutput<typeof pointsLogEntry>
 

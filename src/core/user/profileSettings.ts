@@ -20,7 +20,7 @@ const profileSettings = object({
 })
 export type ProfileSettings = InferOutput<typeof profileSettings>
 
-/** For word quizzes, as a parent has chosen. */
+/** What a parent has chosen for word quizzes. */
 export class QuizSettings {
   showAnswerAnalysis = true
   /** Questions in Chinese. */
@@ -42,7 +42,10 @@ export function applyProfileSettings(given: ProfileSettings): void {
   TypedEventBus.fire(new ProfileSettingsEvent(given))
 }
 
-/** They are saved together: what was chosen on another tablet must not be put back by what is chosen here next. */
+/**
+ * The server saves all quiz settings at once, so the newest are fetched first: a choice made on another tablet must
+ * stay.
+ */
 export async function refreshQuizSettings(): Promise<void> {
   const reply = await fetchProfileSettings({ cache: 'never', onError: () => true })
   if (reply?.result) takeQuizSettings(reply.result)
@@ -55,7 +58,10 @@ function takeQuizSettings({ wordSetting }: ProfileSettings): void {
   quizSettings.showAnswerAnalysis = answerAnalysis ?? quizSettings.showAnswerAnalysis
 }
 
-/** Minutes below 0 are no limit. What isn't kept is as it was before; false, then, and the child has been told. */
+/**
+ * Saves a choice; minutes below 0 are no limit. False where it couldn't be saved: the old choice is back, and the child
+ * has been told.
+ */
 export async function changeQuizSettings(choice: Partial<QuizSettings>): Promise<boolean> {
   const before = { ...quizSettings }
   Object.assign(quizSettings, choice)
@@ -67,7 +73,7 @@ export async function changeQuizSettings(choice: Partial<QuizSettings>): Promise
     offline: 'giveUp',
   })
   const reply = await mayFail(saved)
-  // A page that was being brought up to date may have told meanwhile what was set before.
+  // Set once more, since a refresh may have brought the old values meanwhile.
   Object.assign(quizSettings, reply?.ok ? choice : before)
   return reply?.ok ?? false
 }

@@ -9,10 +9,10 @@ class ChangedHere {
 }
 export const settingsChangedHere = childState(ChangedHere)
 
-/** All of them, or the gems and the music of the rhythm game alone. */
+/** The endpoint for all of them, and the one for the gems and the rhythm game's music alone. */
 type Source = '/v1/srsProfile/getSettings' | '/v1/beatWords/getSettings'
 
-/** On a bad line an earlier answer serves, and doesn't take back what the child has bought or chosen since. */
+/** Ignores a cached answer that is older than what the child has since bought or chosen on this device. */
 export async function refreshStoreSettings(path: Source = '/v1/srsProfile/getSettings'): Promise<void> {
   const reply = await formApi.get(path, {}, { result: storeSettings, loading: false })
   if (!reply?.result || (reply.serverTime ?? Infinity) < settingsChangedHere.at) return

@@ -6,7 +6,7 @@ import { mayFail } from '../net/mayFail'
 import { UserAccount } from './UserAccount'
 import { type UserInfo, userInfo } from './UserInfo'
 
-/** No page waits longer for it. */
+/** How long a page waits for the server's answer. */
 const timeoutMs = 1000
 
 let running = false

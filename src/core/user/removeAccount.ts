@@ -11,10 +11,10 @@ import { UserAccount } from './UserAccount'
  * words for the parent; a guest needs none.
  */
 export async function removeAccount(code?: string): Promise<string | undefined> {
-  // While the name is known. Should the parent stay, the next lesson brings them again.
+  // First, while the name is known: should the parent stay, the next lesson fetches the recordings again.
   await forgetNameVoices().catch(error => print(`voices remain: ${error}`))
   noteRemoval(AppState.instance.userId, UserAccount.instance.isGuest)
-  // Who has given up without a network must not lose the child when it is back.
+  // Never sent later: a parent who has given up without a network must not lose the child when it is back.
   const reply = await api.put('/v1/userStudent/delete', { code }, { offline: 'giveUp' })
   // An answer that was lost is found here too: the server no longer knows the child, and the login page is there already.
   if (!reply) return undefined

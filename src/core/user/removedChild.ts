@@ -8,12 +8,12 @@ import { folderOfChild, notesOfChild } from './childFolder'
 const noted = 'childBeingRemoved'
 const removal = object({ id: number(), isGuest: boolean() })
 
-/** Before the server is asked to remove an account: its answer may be lost on the way. */
+/** Notes which account is to be removed, before the server is asked: its answer may be lost on the way. */
 export function noteRemoval(id: number, isGuest: boolean): void {
   settings.set(noted, JSON.stringify({ id, isGuest }))
 }
 
-/** The account stays. */
+/** The account stays: forgets that its removal was asked for. */
 export function forgetRemoval(): void {
   settings.remove(noted)
 }
@@ -32,7 +32,7 @@ export async function finishRemoval(signedIn?: number): Promise<void> {
   forgetRemoval()
 }
 
-/** For a child that will never sign in here again. */
+/** Removes everything that this device has of a child who will never sign in here again. */
 export async function clearDeviceOf(id: number): Promise<void> {
   // The number of another child may begin with the same digits.
   const own = new RegExp(`^${id}(?!\\d)`)

@@ -21,7 +21,7 @@ export type TokenPair = InferOutput<typeof tokenPair>
 /** The child has signed out, or was. What the app remembered of it (`childState`) is forgotten already. */
 export class SignedOutEvent {}
 
-/** The next start offers a guest a phone again. */
+/** Begins a new sign-in. A guest's isn't stored, so that the next start offers a phone again. */
 export async function startSession({ accessToken, refreshToken }: TokenPair, info: UserInfo): Promise<void> {
   UserAccount.instance.setInfo(info)
   Object.assign(AppState.instance, { accessToken, refreshToken })
@@ -35,7 +35,7 @@ export function resumeSession({ refreshToken, info }: LastSession): void {
   AppState.instance.refreshToken = refreshToken
 }
 
-/** Kept as it changes: the next start may have to do with it. */
+/** Stores the child's record whenever it changes, for the next start. */
 reaction(
   () => JSON.stringify(UserAccount.instance.info),
   () => {
@@ -45,8 +45,8 @@ reaction(
 )
 
 /**
- * After a restart, the refresh token gets a new access token. It is on the device before anybody uses the pair: that ends the
- * one before it.
+ * After a restart, takes the new pair of tokens. The refresh token is stored before anybody uses the pair, since that
+ * ends the old one.
  */
 export async function renewSession({ accessToken, refreshToken }: TokenPair): Promise<void> {
   const { userId } = AppState.instance
@@ -62,7 +62,7 @@ interface LastSession {
 /** Who was signed in when the app was closed; of several windows, whoever signed in last. */
 export const lastSession = () => inTurn('session', findSession).catch(logFailure)
 
-/** Fails where the store can't be read just now: what it holds must not be taken for nothing. */
+/** Throws where the store can't be read just now: otherwise the stored sign-in would be taken for none. */
 async function findSession(): Promise<LastSession | undefined> {
   const [refreshToken, record] = await Promise.all([secrets.get('refreshToken'), secrets.get('user_info')])
   const info = safeParse(userInfo, parseJson(record ?? ''))
@@ -88,7 +88,10 @@ export async function currentRefreshToken(): Promise<string> {
   return last?.info.id === userId ? last.refreshToken : refreshToken
 }
 
-/** Nothing of this child is left for the next one. `isEnded`: by the server, which may have removed the account. */
+/**
+ * Signs the child out and removes what the device has of it. `isEnded`: by the server, which may have removed the
+ * account.
+ */
 export async function logOutToOneKeyLogin({ isEnded = false } = {}): Promise<void> {
   const { userId } = AppState.instance
   UserAccount.instance.forget()
@@ -100,11 +103,11 @@ export async function logOutToOneKeyLogin({ isEnded = false } = {}): Promise<voi
   await written(replyCache.forget())
   await written(files.remove(folderOfChild(userId)))
   if (isEnded) await written(finishRemoval())
-  // Asked for in vain: what the child has learnt since, and the server hasn't heard yet, waits for its return.
+  // The server hasn't removed the account: unsent deeds stay, and wait for the child's return.
   else forgetRemoval()
 }
 
-/** Without a place for secrets the child goes on; only the next start asks for a sign-in. */
+/** Where secrets can't be stored the child goes on; only the next start asks for a sign-in. */
 async function written(change: Promise<unknown>): Promise<void> {
   await change.catch(error => print(`the sign-in can't be stored: ${error}`))
 }

@@ -18,7 +18,7 @@ export function shippingAddressOf(extra: UserInfoExtra | undefined): ShippingAdd
 
 export const isComplete = (address: ShippingAddress) => Object.values(address).every(text => text.trim() !== '')
 
-/** True once the server has it. */
+/** True once the server has saved it. */
 export async function saveReceiverAddress({ receiver, phone, region, street }: ShippingAddress): Promise<boolean> {
   const saved = {
     receiverName: receiver.trim(),

@@ -108,14 +108,14 @@ test('after a restart the child goes on where it was, whatever the server can te
   await signedIn()
   failing.mockRestore()
 
-  // All is answered, and only the server doesn't know it.
+  // The server has all answers, but doesn't know the last page.
   const lost = vi.spyOn(api, 'post').mockRejectedValue(new ApiError('connectionError', { path: '', body: {} }))
   reportCurrentPage('/choose_page')
   lost.mockRestore()
   await restart('/choose_page')
   await signedIn()
 
-  // Nobody answers, and nobody has to: the first request that comes through renews the sign-in.
+  // The server is out of reach, and the child goes on: the first request that gets through renews the sign-in.
   const out = vi.spyOn(api, 'postQuiet').mockRejectedValue(new ApiError('connectionError', { path: '', body: {} }))
   const gone = vi.spyOn(api, 'get').mockRejectedValue(new ApiError('connectionError', { path: '', body: {} }))
   await restart('/choose_page')
