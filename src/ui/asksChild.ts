@@ -13,5 +13,5 @@ export function useAsksChild(isThere = true): void {
   }, [isThere])
 }
 
-/** Screens may watch it. */
+/** Whether any view asks the child something just now. Screens may watch it. */
 export const isChildAsked = () => asking.get() > 0

@@ -26,7 +26,7 @@ export function fillNotices(): void {
   provided.GuideTip = lazy(async () => ({ default: (await import('./guides/GuideWidget')).GuideWidget }))
 }
 
-/** What any page may have to say comes at once, on a slow line and without one too. */
+/** Loads what any page may have to show, so that it comes at once, on a slow line and without one too. */
 function preloadNotices(): void {
   for (const layout of ['loadFailed', 'tipsDialog'] as const) void preloadWithPictures(layout)
   void decodePicture(runningMoq)

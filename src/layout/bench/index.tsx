@@ -25,7 +25,7 @@ function timed(show: (place: HTMLElement) => void): number {
   return took
 }
 
-/** Whatever else the machine does only ever adds to a figure. */
+/** The fastest run counts: whatever else the machine does only ever adds to a figure. */
 function best(figures: number[]): number {
   return Math.min(...figures)
 }

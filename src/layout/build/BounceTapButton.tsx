@@ -55,7 +55,7 @@ export function BounceTapButton({ children, onTap, busyMs = 2000, label, classNa
       onPointerCancel={() => press.cancel()}
       onClick={event => {
         event.stopPropagation()
-        // From the keyboard or a screen reader: there was no finger.
+        // A click without a finger comes from the keyboard or a screen reader.
         if (event.detail > 0 || busy) return
         press.tapDown()
         press.tap()

@@ -7,7 +7,7 @@ import { runTap } from './tapTarget'
 interface ToggleProps {
   value: boolean
   onChange?: (value: boolean) => unknown
-  /** Other screens turn it by an app event of this name. */
+  /** The app event by which other screens turn the toggle. */
   name?: string
   /** What a screen reader says. */
   label?: string

@@ -33,7 +33,7 @@ export function Guide({ guides }: { guides: Readonly<Record<string, GuideSpec>> 
   )
 }
 
-/** Of the last target that has a place, within the layout's own. */
+/** The corners of the last target that has a place, within the layout's own box. */
 function cornersOf(place: HTMLElement, names: string[]): Corners | undefined {
   const targets = names.map(name =>
     place.parentElement?.querySelector(`[data-node="${CSS.escape(normaliseNodeName(name))}"]`),

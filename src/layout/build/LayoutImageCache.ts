@@ -73,11 +73,11 @@ function loading(
   return provider
 }
 
-/** Out of focus nobody misses the pixels, and a quarter of a screen's height is drawn in a sixteenth of the time. */
+/** A blurred picture needs few pixels: a quarter of a screen's height is drawn in a sixteenth of the time. */
 const blurredHeight = 320
 const shrink = 4
 
-/** Drawn once, so that no frame has to blur it again. */
+/** The blurred picture, drawn once, so that no frame has to blur it again. */
 async function blurred(bytes: Uint8Array<ArrayBuffer>, sigma: number): Promise<Blob> {
   const image = await createImageBitmap(new Blob([bytes]), { resizeHeight: blurredHeight, resizeQuality: 'medium' })
   const canvas = new OffscreenCanvas(image.width, image.height)

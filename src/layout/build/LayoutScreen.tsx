@@ -52,8 +52,8 @@ interface Space {
 }
 
 /**
- * Where the last of each name was drawn: cards of one kind are of one size. Known ahead, the next one is drawn at once, and
- * not a second time, in one piece with all others, after it was measured.
+ * The size of the place in which each layout was last drawn, by the layout's name. Cards of one kind have the same
+ * size: with it, the next card is drawn at once, and needn't be measured first.
  */
 const usualSpaces = new Map<string, Space>()
 
@@ -124,7 +124,8 @@ function FittedTree({ tree, name, fit, space, bindings, onTreeReady }: FittedTre
           height: root.height,
           left: (width - root.width * scale) / 2,
           top: (height - root.height * scale) / 2,
-          // Most cards are drawn as large as they are. Each transform costs with every picture, even one that changes nothing.
+          // Most cards are drawn at their own size, without a transform: each one costs with every frame, even where it
+          // changes nothing.
           transform: scale === 1 ? undefined : `scale(${scale})`,
         }}
       >

@@ -1,6 +1,6 @@
 import { createContext } from 'react'
 
-/** One that doesn't come keeps the others waiting no longer. Meanwhile the old ones stand, and nothing is missing. */
+/** How long one picture may keep the others waiting. Meanwhile the old ones stay. */
 const longestMs = 4000
 
 /** The pictures that change in a layout: a new season comes as a whole, not first its sky and then its trees. */

@@ -96,12 +96,11 @@ export function setNodeTexts(root: LayoutNode, values: ByName<NodeValue>): void 
   if (root.changeNotifier) root.changeNotifier.value++
 }
 
-/** For nodes that a screen has at hand, such as the children of a card. */
 function setNodeFill(node: LayoutNode, colorName: string | undefined): void {
   set(node, 'fillName', colorName)
 }
 
-/** The views of the node and of all that hold it are made anew the next time. */
+/** Changes a field. The views of the node and of all that hold it are then built anew. */
 function set<Field extends keyof LayoutNode>(node: LayoutNode, field: Field, value: LayoutNode[Field]): void {
   if (node[field] === value) return
   node[field] = value

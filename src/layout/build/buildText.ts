@@ -11,7 +11,7 @@ import { phrasesOf, wordsOf } from './phrases'
 import { designWidth } from './placement'
 import { styleClass } from './styleClass'
 
-/** Of letters that had to get smaller: what is drawn around them stays clear. */
+/** The line height of a text that was made smaller, so that what is drawn around it stays clear. */
 const closeLines = 1.15
 
 /** The named text style wins over the values of the node. */
@@ -94,7 +94,10 @@ function roomOf(node: LayoutNode, width: number, height: number, drawnLines: num
   )
 }
 
-/** In letter sizes. What surely has room needs no edge that cuts it: each of those costs with every picture. */
+/**
+ * The most that a text can take, in letter sizes. One that surely has room isn't clipped, as clipping costs with every
+ * frame.
+ */
 function widestOf(characters: string): number {
   const latin = characters.match(/[ -~]/g)?.length ?? 0
   return characters.length - 0.3 * latin

@@ -3,11 +3,11 @@ import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { classStyles } from './styleClass'
 
 /**
- * By addresses in full, as CSS gives them back. Browsers forget a decoded picture as soon as nobody holds it, and then draw
- * its place empty until it is decoded again.
+ * The decoded pictures, by their full addresses, as CSS gives them back. Browsers forget a decoded picture as soon as
+ * nobody holds it, and then draw its place empty until it is decoded again.
  */
 const held = new Map<string, { image: HTMLImageElement; decoded: Promise<void>; isDrawable: boolean }>()
-/** Under which addresses lost pictures have come after all: a browser never asks for the old one again. */
+/** The new addresses of pictures that failed at first: a browser never asks for the old one again. */
 const renewed = new Map<string, string>()
 export const newestAddress = (url: string): string => renewed.get(url) ?? url
 
@@ -16,11 +16,11 @@ const inFull = (url: string) => new URL(url, document.baseURI).href
 /** True where a picture can be drawn in the very next frame. */
 export const isDrawable = (url: string) => held.get(inFull(url))?.isDrawable === true
 
-/** By their paths: those of the app itself. */
+/** The paths of the decoded pictures that come with the app. */
 export const decodedPictures = (): string[] =>
   [...held.keys()].flatMap(address => (address.startsWith(`${location.origin}/`) ? new URL(address).pathname : []))
 
-/** What can't be decoded stays an empty place; what was only lost on its way fills it later. */
+/** Decodes a picture. One that can't be decoded stays an empty place; one whose download failed fills it later. */
 export function decodePicture(url: string): Promise<void> {
   const known = held.get(inFull(url))
   if (known) return known.decoded

@@ -1,6 +1,6 @@
 import { linesTaken } from './phrases'
 
-/** Smaller ones are hard to read on a tablet. */
+/** The smallest letters that can be read on a tablet. */
 const smallest = 30
 
 export interface Letters {

@@ -42,7 +42,7 @@ async function readLayout(path: string): Promise<LayoutNode> {
   return tree
 }
 
-/** So that a screen shows in its first frame. */
+/** Reads layouts ahead, so that a screen shows in its first frame. */
 export function preloadLayouts(...names: LayoutName[]): void {
   for (const name of names) loadLayoutByName(layoutPath(name)).catch(logFailure)
 }

@@ -45,7 +45,7 @@ function framed(node: LayoutNode, view: ReactNode): ReactNode {
   )
 }
 
-/** Without anything else to do it leaves the page. */
+/** A back button. Where the screen has bound no tap to it, it closes the page. */
 function buildBackButton(node: LayoutNode, picture: string): ReactNode {
   const tap = tapTarget(() => (node.tapHandler ? node.tapHandler(node) : popCurrentPage()), { label: '返回' })
   return framed(

@@ -42,7 +42,7 @@ const signs: Readonly<Record<string, string>> = {
 /** What a screen reader calls a button: its text, or else what its picture shows. */
 export function nodeLabel(node: LayoutNode): string | undefined {
   if (firstIn(node, shownText)) return undefined
-  // The design tool's own numbers say nothing.
+  // Names with long numbers are the design tool's own, and say nothing.
   return firstIn(node, signOf) ?? (/\d{4}/.test(node.name) ? undefined : node.name.replaceAll('_', ' '))
 }
 

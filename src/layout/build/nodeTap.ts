@@ -8,7 +8,7 @@ import { tapTarget } from './tapTarget'
 export function nodeTap(node: LayoutNode) {
   if (!node.tapHandler) return undefined
   debugLog(`${node.name}listenerParam${node.tapOption ?? null}`)
-  // Asked for at the tap: a screen may hand over a new function each time it is drawn.
+  // The handler is looked up at the tap: a screen may hand over a new function each time it is drawn.
   const tap = tapTarget(() => node.tapHandler?.(node), {
     label: nodeLabel(node),
     quiet: node.tapOption === 'noAction',
@@ -22,7 +22,7 @@ function wayToGive(node: LayoutNode): string {
   return surface(node, ({ life }) => life === 'floats') ? ' afloat' : ''
 }
 
-/** Is it so of what makes up the node, not only of something on it? */
+/** Is it true of what makes up the node, not only of something on it? */
 function surface(node: LayoutNode, is: (node: LayoutNode) => boolean, width = node.width): boolean {
   return node.width >= width * 0.8 && (is(node) || node.children.some(child => surface(child, is, width)))
 }

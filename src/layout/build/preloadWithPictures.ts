@@ -8,20 +8,20 @@ import { fillStyleName } from './decoration'
 import { isHidden } from './hidden'
 import { layoutPath, loadLayoutByName } from './loadLayout'
 
-/** For a page that has to show without a network: it is fetched with all of its pictures. */
+/** Loads a layout with all of its pictures, for a page that has to show without a network. */
 export async function preloadWithPictures(name: LayoutName): Promise<void> {
   // What doesn't come now is asked for again when it is shown.
   const tree = await loadLayoutByName(layoutPath(name)).catch(logFailure)
   if (tree) await fetchPictures(picturesIn(tree))
 }
 
-/** For questions and results that come at once when their time is there, also without a network. */
+/** Loads questions and results once the page is there, so that they later come at once, also without a network. */
 export async function preloadForLater(...names: LayoutName[]): Promise<void> {
   await untilPagesAreThere()
   for (const name of names) await preloadWithPictures(name)
 }
 
-/** What a layout may show later is fetched when there is time for it, so that it can then come at once. */
+/** Fetches the pictures that a layout hides at first, when there is time for it, so that they can then come at once. */
 export async function preloadHiddenPictures(root: LayoutNode): Promise<void> {
   const pictures = hiddenBelow(root).flatMap(picturesIn)
   if (!pictures.length) return
@@ -29,7 +29,7 @@ export async function preloadHiddenPictures(root: LayoutNode): Promise<void> {
   await fetchPictures(pictures)
 }
 
-/** One by one: what the child asks for meanwhile goes first. */
+/** Fetches the pictures one by one: what the child asks for meanwhile goes first. */
 async function fetchPictures(paths: string[]): Promise<void> {
   for (const path of paths) await decodePicture(assetUrl(path))
 }

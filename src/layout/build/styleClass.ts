@@ -19,7 +19,7 @@ export function addRule(rule: string): void {
   sheet?.insertRule(rule, sheet.cssRules.length)
 }
 
-/** What the classes declare, for whoever has to change it. */
+/** The declarations of all these classes, for whoever has to change them. */
 export function classStyles(): CSSStyleDeclaration[] {
   return [...(sheet?.cssRules ?? [])].flatMap(rule => (rule instanceof CSSStyleRule ? rule.style : []))
 }

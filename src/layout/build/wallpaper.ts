@@ -9,7 +9,7 @@ type Theme = NonNullable<StoreSettings['themeBackground']>
 
 const blur = 5
 
-/** From the server, or as it comes with the app. */
+/** The picture on the server, and the one that comes with the app. */
 function pictureOf({ nameEn, coverImageUrl }: Theme) {
   const own = `assets/x/images/bg-${nameEn || 'brown'}.webp`
   return { path: coverImageUrl || own, blur, instead: own }
@@ -19,13 +19,13 @@ function pictureOf({ nameEn, coverImageUrl }: Theme) {
 export const wallpaper = () =>
   pictureOf({ ...AppState.instance.storeSettings?.themeBackground, nameEn: currentColourTheme() })
 
-/** Drawn ahead, it is there as soon as it is chosen. */
+/** Draws a wallpaper ahead, so that it is there as soon as it is chosen. */
 export async function prepareWallpaper(theme: Theme): Promise<void> {
   const { path, instead } = pictureOf(theme)
   await LayoutImageCache.imageProviderFor(path, blur, instead).load()
 }
 
-/** From the sign-in on, and for each child anew. */
+/** Prepares the wallpaper of each child that signs in. */
 export function keepWallpaperReady(): void {
   reaction(
     () => AppState.instance.storeSettings?.themeBackground,

@@ -15,7 +15,7 @@ export function answerFinger(): () => void {
     for (const type of types.split(' '))
       document.addEventListener(type, hear, { capture: true, passive: true, signal: ending.signal })
   }
-  /** The one that came last: the thumb that holds the tablet never keeps quite still. */
+  /** The finger that came last: the thumb that holds the tablet never keeps quite still. */
   let finger: PointerEvent | undefined
   const isItsOwn = (event: Event): event is PointerEvent =>
     event instanceof PointerEvent && event.pointerId === finger?.pointerId
@@ -32,7 +32,7 @@ export function answerFinger(): () => void {
     pressed?.setAttribute('data-pressed', '')
   })
   on('pointerup pointercancel', event => isItsOwn(event) && lift())
-  // A list that takes the finger for itself: nothing is being pressed any more.
+  // A list has taken the finger for itself: nothing is being pressed any more.
   on('gotpointercapture', event => isItsOwn(event) && event.target !== finger?.target && lift())
 
   on('pointermove', event => {

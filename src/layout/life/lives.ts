@@ -34,7 +34,7 @@ const movements: Readonly<Record<Exclude<Life, 'blinks'>, Movement>> = {
   leans: { seconds: 6.8, to: 'rotate(3deg)', origin: '50% 100%' },
   /** Across the sky. */
   drifts: { seconds: 80, from: 'translateX(-60px)', to: 'translateX(120px)', origin: '50% 50%' },
-  /** The next step. */
+  /** What the child should tap next. */
   beats: { seconds: 2, to: 'scale(1.025)', origin: '50% 100%' },
   /** Around something that the child hasn't found yet. */
   calls: { seconds: 1.6, to: 'scale(1.14)', origin: '50% 50%' },
@@ -51,7 +51,7 @@ for (const [life, movement] of Object.entries(movements)) {
   addRule(`@keyframes ${life}{${at(0)},100%{transform:${from}}${at(0.5)}{transform:${to}}}`)
 }
 
-/** Now and then, and sometimes twice in a row. */
+/** The seconds of a round at which eyes close: now and then, and sometimes twice in a row. */
 const blinks = [3, 8.5, 8.85, 13, 18.5, 21.5]
 const closedSeconds = 0.14
 const at = (later: number) => blinks.map(blink => percent((blink + later) / roundSeconds)).join()

@@ -64,7 +64,7 @@ export interface LayoutTextData {
   textAlign: 'left' | 'right' | 'center' | 'justify'
   textAlignHorizontal: string
   textAlignVertical: string
-  /** Of the first fill, where it is a plain colour. */
+  /** The colour of the first fill, where it is a plain one. */
   color?: Colour
   fillStyleName?: string
   textStyleName?: string
@@ -157,7 +157,7 @@ export interface LayoutNode {
   /** Names of design tokens: "fill" for the colour, "text" for the text style. */
   styles?: Json
   visible: boolean
-  /** It moves by itself. */
+  /** How the node moves by itself. */
   life?: Life
   children: LayoutNode[]
   parent?: LayoutNode
@@ -167,7 +167,7 @@ export interface LayoutNode {
   tapHandler?: NodeTapHandler
   tapOption?: string
   textOverride?: string
-  /** Whatever the design says. */
+  /** Shows or hides the node, whatever the design says. */
   shown?: boolean
   picture?: NodePicture
   /** From 0 to 1, of the parent's width. */

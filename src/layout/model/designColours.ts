@@ -52,7 +52,7 @@ const colours = new Map(Object.entries(DesignColorTable).map(([name, argb]) => [
 
 let triedOn: string | undefined
 
-/** For developers to look at; without one, the child's own. */
+/** Tries on another colour theme, for developers; without one, the child's own holds again. */
 export function setColourTheme(theme?: string): void {
   triedOn = theme
 }
@@ -65,7 +65,7 @@ function normaliseColorStyleName<Name extends string | undefined>(name: Name): N
   return name?.includes('/') ? `${name.slice(0, name.indexOf('/'))}/${currentColourTheme()}` : name
 }
 
-/** In the colour theme, for the fills of layout nodes. */
+/** The colour of a layout node's fill, in the current colour theme. */
 export function designColorByName(name: string | undefined): Colour | undefined {
   if (name === undefined) return undefined
   return colours.get(normaliseColorStyleName(name)) ?? colours.get(name)

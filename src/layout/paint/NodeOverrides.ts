@@ -26,7 +26,7 @@ export interface NodeOverrides {
   strokeWeight?: number
   viewBox?: Bounds
   transform?: LayoutTransform
-  /** By the place of the fill, stroke or effect in the node's own list; most places are empty. */
+  /** Each value has the place of its fill, stroke or effect in the node's own list; most places are empty. */
   fills?: (Colour | GradientValue | undefined)[]
   strokes?: (Colour | undefined)[]
   /** A number is the radius of a blur. */

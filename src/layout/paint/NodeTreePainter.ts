@@ -15,7 +15,7 @@ export interface TreeInMotion {
   overridesFor(name: string): NodeOverrides | undefined
   /** What stands in the place of a nested component. */
   instancePainterFor(name: string): NodeTreePainter | undefined
-  /** There are some while something moves. */
+  /** Set while something moves. */
   readonly stillPictures?: StillPictures
 }
 

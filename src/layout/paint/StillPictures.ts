@@ -20,11 +20,11 @@ const largest = 4096
 export class StillPictures {
   /** How many device pixels one of the design takes, where the movement scales nothing. */
   density = 1
-  /** Set while one is being drawn: what is in it needs no picture of its own. */
+  /** True while a picture is being drawn: the nodes in it need no pictures of their own. */
   taking = false
   private readonly pictures = new Map<LayoutNode, Picture>()
 
-  /** `reach` says how much of it there is to draw. */
+  /** Draws the node's picture, which is taken first where there is none. `reach` gives the area that it has to cover. */
   lay(
     context: CanvasRenderingContext2D,
     node: LayoutNode,

@@ -32,12 +32,12 @@ export function nodeShapePath(node: LayoutNode, overrides?: NodeOverrides): Shap
   return shape
 }
 
-/** These are drawn anew at an animated size. */
+/** True for the kinds whose outline is drawn anew at an animated size. */
 function takesSize({ kind }: LayoutNode): boolean {
   return kind === 'RECTANGLE' || kind === 'ELLIPSE'
 }
 
-/** These are stretched to an animated size, with all that is in them. */
+/** True for the kinds that are stretched to an animated size, with all that is in them. */
 export function isStretched({ kind }: LayoutNode): boolean {
   return kind === 'FRAME' || kind === 'VECTOR' || kind === 'STAR' || kind === 'UNKNOWN'
 }

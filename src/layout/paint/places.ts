@@ -23,7 +23,7 @@ export function placeOf(node: LayoutNode, overrides?: NodeOverrides): DOMMatrix 
   return place
 }
 
-/** About the node's middle, by radians. */
+/** Turns about the node's middle, by radians. */
 function turn(place: DOMMatrix, { width, height }: LayoutNode, angle = 0): void {
   if (angle === 0) return
   place.translateSelf(width / 2, height / 2)

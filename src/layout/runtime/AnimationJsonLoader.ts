@@ -58,7 +58,7 @@ class AnimationJsonLoader {
 
 export const animationJsonLoader = new AnimationJsonLoader()
 
-/** Those that show a child what to press. */
+/** Loads the animations that show a child what to press. */
 export const preloadPromptAnimations = (): Promise<void> =>
   animationJsonLoader.preloadAll(['radio', 'btn-go', 'bubble_prompt'].map(componentPath))
 
@@ -73,7 +73,7 @@ function decode(path: string, text: string): Json {
   }
 }
 
-/** In the trees of all states. */
+/** The names of the nested components in the trees of all states. */
 function nestedNames(json: Json): string[] {
   const below = Object.entries(json).flatMap(([key, value]) => {
     if (key === 'children' && Array.isArray(value)) return value

@@ -185,7 +185,7 @@ export class LayoutController extends EditableComponent implements TreeInMotion 
   }
 }
 
-/** In its first state; nothing where its file is broken or missing. */
+/** The component that is nested in this node, in its first state; nothing where its file is broken or missing. */
 function nestedModel(node: LayoutNode): FigmaAnimationModel | undefined {
   const json = animationJsonLoader.loaded(componentPath(nestedComponent(node)))
   try {

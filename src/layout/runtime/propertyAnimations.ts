@@ -121,7 +121,7 @@ function shadowOf(json: Json): ShadowValue | undefined {
   )
 }
 
-/** How it runs stands in the node itself; here are only its colours. */
+/** Only the colours of a gradient: its direction stands in the node itself. */
 function gradientFromFill({ type, colors, stops }: Json): GradientValue | undefined {
   if (type !== 'GRADIENT_LINEAR' && type !== 'GRADIENT_RADIAL' && type !== 'GRADIENT_ANGULAR') return undefined
   const colours = Array.isArray(colors) ? colors.map(color => gradientStopColor({ color })) : []

@@ -119,7 +119,7 @@ test.each<[string, ...Json[]]>([
   expect(unlike / drawn).toBeLessThan(0.05)
 })
 
-/** A little out of focus: where a letter begins may differ by less than a pixel. */
+/** A screenshot, slightly blurred: where a letter begins may differ by less than a pixel. */
 async function pixels(): Promise<Buffer> {
   const picture = sharp(await page.page.screenshot())
   return picture.removeAlpha().blur(1.5).raw().toBuffer()

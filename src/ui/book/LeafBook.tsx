@@ -34,8 +34,8 @@ export function LeafBook({ open, page, onTurn, plainCorners = false }: LeafBookP
     return () => clearTimeout(turned)
   }, [before, open])
 
-  // Those for the next turn to either side lie ready, so that nothing has to be drawn while a leaf moves. A jump over many
-  // turns one for all of them.
+  // The leaves for the next turn to either side lie ready, so that nothing has to be drawn while one moves. A jump over
+  // many pages turns a single leaf.
   const leaves = [...new Set([before - 2, before - 1, before, before + 1, open - 1, open])].sort(
     (one, two) => one - two,
   )
@@ -64,7 +64,7 @@ export function LeafBook({ open, page, onTurn, plainCorners = false }: LeafBookP
           key={leaf}
           className="leaf"
           data-turned={leaf < open}
-          // The one that turns lies over all others, on both sides.
+          // The leaf that turns lies over all others, on both sides.
           style={{
             zIndex: isTurning(leaf, before, open)
               ? 100

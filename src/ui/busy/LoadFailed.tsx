@@ -5,7 +5,7 @@ import { closeToast } from '../toasts/toasts'
 
 /** Planks are missing on the jetty: Moq thinks about it, and the child can try again or leave. */
 export function LoadFailed({ retry, leave, refusal }: LoadFailedProps) {
-  // A notice has said it already, and isn't needed beside the page.
+  // A toast may have said the same already: the page replaces it.
   useEffect(() => closeToast(refusal ?? '网络断开，等待网络恢复'), [refusal])
   return (
     <LayoutScreen

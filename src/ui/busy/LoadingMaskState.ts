@@ -9,7 +9,7 @@ class LoadingMaskState {
     makeAutoObservable<this, 'waits'>(this, { waits: false }, { autoBind: true })
   }
 
-  /** There is a way out. */
+  /** True where the child is offered a way out. */
   get canLeave(): boolean {
     return this.waits.isLong
   }

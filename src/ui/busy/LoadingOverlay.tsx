@@ -14,7 +14,7 @@ export const LoadingOverlay = observer(() => {
   return (
     <div className="loading-overlay" role="status" data-fades={fades}>
       <img src={runningMoq} alt="" />
-      {/* Its line is always there, so that Moq stays where he is. */}
+      {/* The line is there even when it is empty, so that Moq stays where he is. */}
       <p>{label}</p>
       {canLeave && <WayOut leave={leave} />}
     </div>

@@ -8,7 +8,7 @@ const networkError = '网络错误，请切换网络重试！'
 /** Work that ends sooner is never shown as a wait, and a new one right after it doesn't make the panel flicker. */
 const delayMs = 300
 const noProgressMs = 60_000
-/** However often progress arrives. */
+/** The timer for a standstill starts anew only this often, however often progress arrives. */
 const watchdogEveryMs = 3000
 
 type Timer = ReturnType<typeof setTimeout>
@@ -67,7 +67,7 @@ export class ProgressOverlayState {
     this.restartWatchdog()
   }
 
-  /** Nobody waits any more: it fades, unless somebody begins again. */
+  /** Nobody waits any more: the panel fades, unless another wait begins. */
   get fades(): boolean {
     return !this.waits.count
   }
@@ -76,7 +76,7 @@ export class ProgressOverlayState {
     return this.label === networkError
   }
 
-  /** There is a way out. */
+  /** True where the child is offered a way out. */
   get canLeave(): boolean {
     return this.failed || (this.waits.isLong && this.waits.canBeLeft)
   }
@@ -95,7 +95,7 @@ export class ProgressOverlayState {
     return covers
   }
 
-  /** The next wait begins with nothing of this one. */
+  /** Resets the panel for the next wait. */
   private forget(): void {
     this.label = undefined
     this.parts = { count: 1, over: 0 }

@@ -11,7 +11,7 @@ interface Wait {
 export class Waits {
   private readonly open = observable.set<Wait>([], { deep: false })
 
-  /** The child needs a way out. */
+  /** The wait has become too long: the child needs a way out. */
   isLong = false
 
   constructor() {
@@ -35,7 +35,7 @@ export class Waits {
     return this.open.size
   }
 
-  /** Somebody goes on without what is awaited. */
+  /** True where somebody who waits can go on without the result. */
   get canBeLeft(): boolean {
     return [...this.open].some(({ onLeave }) => onLeave)
   }
@@ -47,7 +47,7 @@ export class Waits {
     return () => void this.open.delete(wait)
   }
 
-  /** The child goes on without them. */
+  /** Ends all waits: the child goes on without their results. */
   leave(): void {
     const left = [...this.open]
     this.open.clear()

@@ -9,7 +9,7 @@ interface TextAreaProps extends Omit<TextareaHTMLAttributes<HTMLTextAreaElement>
   onChange: (text: string) => void
 }
 
-/** For more than a line. */
+/** A field for several lines. */
 export function TextArea({ value, label, onChange, ...area }: TextAreaProps) {
   const release = useRef(() => {})
   // A page that closes under the finger tells of no blur.

@@ -8,7 +8,7 @@ interface TextFieldProps extends Omit<InputHTMLAttributes<HTMLInputElement>, 'on
   value: string
   /** What a screen reader says. */
   label: string
-  /** A text that is being put together is told again once its last word is whole. */
+  /** With `composing`, the keyboard still puts a word together, and the text is told again once that is whole. */
   onChange: (text: string, composing: boolean) => void
   /** Whether it is written in: the screen may say so, and is told where the parent does. */
   focused: boolean
@@ -20,7 +20,7 @@ interface TextFieldProps extends Omit<InputHTMLAttributes<HTMLInputElement>, 'on
 interface Typed {
   text: string
   caret: number
-  /** A keyboard puts letters together to a word, and would begin anew if the field changed under it. */
+  /** True while the keyboard puts letters together to a word: it would begin anew if the field changed under it. */
   composing: boolean
 }
 

@@ -1,14 +1,14 @@
 /** The on-screen keyboard takes more of the height than any bar of the browser. */
 const leftByKeyboard = 0.8
-/** Of the height, between the field and the keyboard: what is wrong with a text stands below it. */
+/** The room between the field and the keyboard, as a part of the height: what is wrong with a text stands there. */
 const roomBelow = 0.16
 
 let writtenIn: HTMLElement | undefined
-/** The window without the keyboard; no height while nothing is written. */
+/** The size of the window without the keyboard; its height is 0 while nothing is written. */
 let full = { width: 0, height: 0 }
 let moved: HTMLElement | undefined
 
-/** Without the keyboard. */
+/** The size of the window, as it is without the keyboard. */
 export const wholeWindow = () => (full.height ? full : { width: innerWidth, height: innerHeight })
 
 /**
@@ -34,7 +34,7 @@ export function keepInSight(field: HTMLElement): () => void {
 }
 
 function makeRoom(): void {
-  // Turned, or beside another app, the window is another one.
+  // A tablet that was turned, or shares its screen with another app, has a new window.
   full = { width: innerWidth, height: innerWidth === full.width ? Math.max(full.height, innerHeight) : innerHeight }
   const { height, offsetTop } = visualViewport ?? { height: innerHeight, offsetTop: 0 }
   const covered = height < full.height * leftByKeyboard

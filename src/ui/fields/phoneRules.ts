@@ -8,17 +8,17 @@ export function phoneIn(text: string): string {
     .slice(0, 11)
 }
 
-/** As it is read out: 138 0013 8000. */
+/** A number in groups, as it is read out: 138 0013 8000. */
 export const phoneInGroups = (phone: string) => phone.replace(/^(.{3})(.{1,4})(.*)$/, '$1 $2 $3').trim()
 
-/** Of a whole message that is pasted, the code alone. */
+/** The code in a text, also where a whole message was pasted. */
 export function codeIn(text: string): string {
   return /(?<!\d)\d{6}(?!\d)/.exec(text)?.[0] ?? text.replaceAll(/\D/g, '').slice(0, 6)
 }
 
 export const isCode = (text: string) => /^\d{6}$/.test(text)
 
-/** Until a code can be asked for again. */
+/** How long a parent waits until a code can be asked for again. */
 export const pauseSeconds = 60
 
 /** What is left of the pause a second later: it also passes while the tablet sleeps, whatever its clock shows then. */

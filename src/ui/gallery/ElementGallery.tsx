@@ -66,7 +66,7 @@ export default function ElementGallery() {
   )
 }
 
-/** The pages of a lesson that he leads, each kind with its first one; the others follow. */
+/** The pages of a lesson that Jim leads, each kind with its first one; the others follow. */
 const callPages = {
   ...{ 图片: 'pic', 动图: 'gif', 标题: 'title', 单词: 'card', 刮一刮: 'scratch', 点一点: 'click', 短片: 'video' },
   ...{
@@ -231,7 +231,7 @@ function Pictures() {
   )
 }
 
-/** Without words: it is the child's turn to speak, or to tap. */
+/** The signs without words that tell the child to speak, or to tap. */
 function Tips() {
   return (
     <Sample title="提示动作">

@@ -41,7 +41,7 @@ const places: readonly Place[] = [
   { across: 0.5, raised: true },
 ]
 
-/** So many characters have room on a line of his paper. */
+/** How many characters have room on a line of Moq's paper. */
 const lineLength = 17
 
 /** Of his button, below which the light of what he explains begins. */
@@ -66,7 +66,7 @@ function OneExplanation({ guide, raised, type, description, say, speaks, target 
   const place = places[type]
   const [moq, setMoq] = useState<ReturnType<typeof guideMascot>>()
   const [ready, setReady] = useState(false)
-  // It never goes dark before there is somebody who says why.
+  // The page goes dark only once Moq is there to say why.
   useNeed(!ready)
 
   useEffect(() => {
@@ -80,7 +80,7 @@ function OneExplanation({ guide, raised, type, description, say, speaks, target 
       await player.play('teaching/speak1_1')
       if (left) return
       void player.play('teaching/speak1_2', true)
-      // Whoever is cut off closes his mouth as well.
+      // Moq closes his mouth also where his voice is cut off.
       await voice.say(clip)
       debugLog('say complete')
       void player.playInTurn('teaching/speak1_3', speaks ? 'teaching/showsSpeaking' : 'teaching/stand')
@@ -120,7 +120,7 @@ function OneExplanation({ guide, raised, type, description, say, speaks, target 
     const y = said.y - standsAside.current
     const place = { x: said.x, y, width: said.width, height: own.y + own.height + edge - said.y }
     setAside(stepAside(place, explained.current, page.offsetHeight))
-    // Once for each explanation and size of the window: he doesn't wander while he speaks.
+    // Done once for each explanation and size of the window: Moq doesn't move while he speaks.
   }, [ready, lit])
 
   const goOn = () => {

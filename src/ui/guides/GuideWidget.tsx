@@ -9,7 +9,7 @@ import { CutoutMask } from '../pictures/CutoutMask'
 import { type Explanation, GuideNarrator } from './GuideNarrator'
 import { highlightRect, isInside } from './highlightRect'
 
-/** So that the child sees what the tap has done. */
+/** How long the guide stays after the tap, so that the child sees what the tap has done. */
 const endsAfterMs = 1200
 
 export type GuideWidgetProps = GuideTipProps & Pick<Explanation, 'speaks'>

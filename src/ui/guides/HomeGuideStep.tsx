@@ -10,7 +10,7 @@ interface HomeGuideStepProps {
   voice: string
   /** The button beside the words. */
   next: () => void
-  /** The child does at once what is explained. */
+  /** Called when the child does at once what is explained. */
   follow: () => void
 }
 

@@ -57,7 +57,10 @@ export function Light({ target, room = 50, calls, dark, tapPasses, onTap, childr
 
 const designPixel = () => Math.min(innerHeight / 1242, innerWidth / 1656)
 
-/** A little larger than what is meant: of a list, the first one in sight. Nothing where that isn't on the page. */
+/**
+ * The place of the light: a little larger than its target, which in a list is the first one in sight. Nothing where the
+ * target isn't on the page.
+ */
 export function lightOn(target: string, room: Room = 0): Window | undefined {
   const named = document.querySelectorAll(`[data-page]:not([inert]) [data-node="${target}"]`)
   const box = [...named].map(one => one.getBoundingClientRect()).find(isInSight)

@@ -35,7 +35,7 @@ const childsPart =
 interface Reading {
   /** On which side the line stands. */
   read?: 'left' | 'right' | undefined
-  /** He takes the place of whoever is on the other side. */
+  /** Moq takes the place of whoever is on the other side. */
   isNear?: boolean
   /** Shows the microphone, so that it is there before he speaks of it. */
   bring?: () => Promise<void>
@@ -63,7 +63,7 @@ export async function showFirstAssessGuide({ read, isNear = false, bring, signal
   await showOnce(guide, explained, bring && childsPart, signal)
 }
 
-/** The first lesson is over. */
+/** Moq praises the child for its first lesson. */
 export function showFirstDialogueGuide(): Promise<void> {
   const guideLedHere = 'guide-enter-course'
   const done = showOnce('first-dialogue', {

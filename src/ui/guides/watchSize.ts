@@ -1,4 +1,7 @@
-/** The first tap may have filled the screen, and the page takes its new size a moment later. Gives the function that ends it. */
+/**
+ * Calls back a moment after the window has changed its size, as it does when the first tap fills the screen. Gives the
+ * function that ends it.
+ */
 export function watchSize(follow: () => void): () => void {
   let following: ReturnType<typeof setTimeout>
   const resized = () => {

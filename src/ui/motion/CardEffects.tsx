@@ -1,7 +1,7 @@
 import './cardEffects.css'
 import { VectorAnimationView } from '@/media/animation'
 
-/** Comes when the child hesitates: first the pictures have to be seen. */
+/** Shows where to tap. It comes late, for a child that hesitates: first the pictures have to be seen. */
 export const TapHint = ({ unit }: Pick<EffectProps, 'unit'>) => (
   <Effect name="dianjitishi" animation="dianjitishi" size={500} unit={unit} className="late" />
 )
@@ -19,7 +19,7 @@ interface EffectProps {
   className?: string
 }
 
-/** In the middle of a card; it reaches beyond it and takes no taps. */
+/** An effect in the middle of a card; it reaches beyond the card and takes no taps. */
 function Effect({ name, animation, size, unit = '1px', once = false, className }: EffectProps) {
   const across = `calc(${size} * ${unit})`
   const style = { position: 'absolute', inset: `calc(50% - ${across} / 2)`, width: across, height: across } as const

@@ -8,10 +8,10 @@ interface FittedTitleProps {
   room: number
 }
 
-/** A little too wide is still readable, and quieter than a line that runs. */
+/** A line that is too wide by no more than this stands still: it can be read, and is quieter than one that runs. */
 const tolerance = 20
 const pixelsPerSecond = 100
-/** At its ends, for reading. */
+/** How long the line rests at each end, for reading. */
 const restSeconds = 2
 
 /** One line that stands still where it fits, and otherwise goes to its end and back. */

@@ -23,7 +23,7 @@ export class Refusal {
     this.of = of
     this.screen.after(500, this.end)
     void SoundEffectPlayer.instance.playOnce(this.sound)
-    // The notice would lie over it.
+    // The reason comes a little later, since it would hide what shakes.
     if (reason) this.callOff = this.screen.after(350, () => showNotice(reason))
   }
 

@@ -6,11 +6,11 @@ import { somethingMoves } from '@/platform/moving'
 
 const goingMs = 200
 const comingMs = 340
-/** From one card to the next. */
+/** The delay between one card and the next. */
 const laterMs = 60
 
 interface TurnedCardsProps {
-  /** A higher one comes from the right. */
+  /** The page that is shown; a higher one comes from the right. */
   page: number
   /** The page can be drawn, and comes now. */
   onTurn?: (page: number) => void

@@ -35,7 +35,7 @@ const bounce = segmentFrames(
   scaled,
 )
 
-/** Right! */
+/** Bounces what was the right choice. */
 export function BounceScale(props: MovementProps) {
   return <Played {...props} frames={bounce} duration={400} />
 }
@@ -135,7 +135,7 @@ export function SlideOutFade({ active, index, onDone, children }: RowMovementPro
     box.animate(
       [
         { opacity: 1, offset: 0.5 },
-        // Gone, and not lying unseen over its neighbour.
+        // Hidden as well, so that it doesn't lie unseen over its neighbour.
         { opacity: 0, translate: '-150%', visibility: 'hidden' },
       ],
       { duration: 200, fill: 'forwards' },

@@ -31,16 +31,16 @@ export function HomeBackgroundEffect({ type }: { type: number }) {
   return layersByType[type]?.map(layer => <ParticleLayer key={`${type}-${layer.picture}`} layer={layer} />)
 }
 
-/** Particles count their way by pictures at this pace, whatever the display does. */
+/** The time of one frame, by which particles count their way, whatever the display does. */
 const frameMs = 1000 / 60
 /** How much of a coloured light is white. */
 const core = 0.55
-/** They are soft, so that half the pixels show as much. */
+/** Canvas pixels for each pixel of the page: particles are soft, so half of them show as much. */
 const density = 0.5
 
 function ParticleLayer({ layer }: { layer: Layer }) {
   const canvas = useRef<HTMLCanvasElement>(null)
-  // What is drawn so costs nothing while only the path before it moves: other canvases are copied for every picture.
+  // An offscreen canvas costs nothing while only the page before it moves: others are copied for every frame.
   const surface = useRef<OffscreenCanvas>(undefined)
   useEffect(() => {
     const element = canvas.current
@@ -70,7 +70,7 @@ function ParticleLayer({ layer }: { layer: Layer }) {
   )
 }
 
-/** Gives the function that ends it. */
+/** Draws the particles, frame by frame. Gives the function that ends it. */
 function float(
   { offsetWidth: width, offsetHeight: height }: HTMLElement,
   pen: OffscreenCanvasRenderingContext2D,
@@ -96,7 +96,10 @@ function float(
   })
 }
 
-/** Their middle is white, as that of a light. Each colour is painted once, not at every frame. */
+/**
+ * Pictures of particles in each colour, white in the middle like a light. Each colour is painted once, not at every
+ * frame.
+ */
 function tintedSprites(sprite: ImageBitmap): (colour: string) => CanvasImageSource {
   const painted = new Map<string, OffscreenCanvas>()
   return colour => {

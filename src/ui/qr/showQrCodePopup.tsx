@@ -10,7 +10,7 @@ export interface QrCodePopup {
   title2: string
 }
 
-/** For a parent's phone; a tap anywhere closes it. Not shown while a shop checks the app. */
+/** Shows a code for a parent's phone; a tap anywhere closes it. Does nothing while a shop checks the app. */
 export function showQrCodePopup({ source, title1, title2 }: QrCodePopup): void {
   if (serverConfig.reviewMode) return
   if (!source) return void showToast('二维码加载失败!')

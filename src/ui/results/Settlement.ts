@@ -21,7 +21,7 @@ export class Settlement<Shape extends GenericSchema> {
     makeAutoObservable<this, 'shape'>(this, { shape: false })
   }
 
-  /** Also after a refusal, since the server is told again. */
+  /** True until the server has sent a result: after a refusal it is told again. */
   get isComing(): boolean {
     return !('result' in this.answer)
   }

@@ -20,7 +20,7 @@ export const learningResult = object({
   currentLevelExp: figure,
   nextLevelName: name,
   nextLevelExp: figure,
-  /** There is nothing above. */
+  /** The child has the highest rank. */
   isFullLevel: flag,
 })
 export type LearningResult = InferOutput<typeof learningResult>

@@ -81,7 +81,7 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
   const move = (position: number, view: number) => {
     moved(position, view)
     const line = Math.ceil(position / step - hiddenPart)
-    // Until it is known how large they are, nobody has seen any.
+    // Rows count as seen only once their size is known.
     if (rows.length && Math.floor(seen.current.first / columns) !== line) seen.current.first = line * columns
     const isEnd = rows.length > 0 && position + view > (across ? space.width : space.height) - 1
     onShown?.(isEnd ? items.length - 1 : line * columns)

@@ -62,7 +62,7 @@ export function ScrollList({
         className={`scrolled ${across ? 'across' : ''}`}
         style={{ padding }}
         onScroll={onPull}
-        // Drawn beyond its end, it doesn't move.
+        // A list that is drawn beyond its end doesn't scroll, but the finger still moves.
         onTouchMove={onPull}
         onWheel={onPull}
       >

@@ -12,7 +12,7 @@ export interface StripListener {
 const slowingHalfMs = 230
 const returnHalfMs = 55
 const slowest = 0.04
-/** Nobody aims at a card that passes so quickly. */
+/** A strip that moves faster than this is only stopped by a finger: nobody aims at a card that passes so quickly. */
 const flying = 0.3
 
 /**
@@ -22,9 +22,9 @@ const flying = 0.3
 export class StripMotion {
   position = 0
   end = 0
-  /** Of the window onto the strip. */
+  /** The length of the window onto the strip. */
   view = 1
-  /** Where it was led or left. A wider window may move it, and gives it back. */
+  /** Where the strip was led or left. A wider window may move it, and a narrower one brings it back. */
   private place = 0
   private speed = 0
   private held = false
@@ -56,7 +56,7 @@ export class StripMotion {
     })
   }
 
-  /** True where that has stopped it in its flight. */
+  /** A finger takes hold of the strip. True where that has stopped it in its flight. */
   grab(): boolean {
     const flew = !this.target && Math.abs(this.speed) > flying
     this.rest()

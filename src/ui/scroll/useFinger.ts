@@ -8,10 +8,10 @@ interface Finger {
   id: number
   x: number
   at: number
-  /** Of the strip on the screen, which may be drawn smaller than it is. */
+  /** How large the strip is drawn on the screen: it may be smaller than it is. */
   scale: number
   dragging: boolean
-  /** It came to stop the strip, not to tap a card. */
+  /** The finger came to stop the strip, not to tap a card. */
   stops: boolean
 }
 

@@ -71,7 +71,7 @@ function Slider({ size, initialValue, enabled = true, label, onChanged, onChange
   const [value, setValue] = useState(() => within(initialValue))
   const track = useRef<HTMLDivElement>(null)
   const drag = useRef<{ from: number; at: number; value: number }>(undefined)
-  // Another way to choose the same, or a choice that couldn't be kept.
+  // The value may change from outside: it was chosen in another way, or couldn't be saved.
   useEffect(() => {
     if (!drag.current) setValue(within(initialValue))
   }, [initialValue])

@@ -5,7 +5,7 @@ import { toasts } from './toasts'
 
 const pictureAt = (name: string) => `/assets/x/images/toasts/${name}.png`
 
-/** Held, and so still there when the network isn't. */
+/** The pictures of toasts, held in memory, so that they are there without a network, too. */
 const ready: HTMLImageElement[] = []
 
 function fetchPictures(): void {

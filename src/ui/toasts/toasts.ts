@@ -47,7 +47,7 @@ function closeLater(close: () => void, { stays, duration = shortWhile }: ToastOp
   return () => clearTimeout(timer)
 }
 
-/** For a page that says the same. */
+/** Closes the toast with this text, for a page that says the same. */
 export function closeToast(text: string): void {
   for (const { close } of toasts.filter(toast => toast.text === text && !toast.leaving)) close()
 }

@@ -19,7 +19,7 @@ export function Wheel({ label, values, chosen, unit, onChosen }: WheelProps) {
   useLayoutEffect(() => {
     const element = column.current
     if (!element) return
-    // What is chosen here already may still be moving.
+    // A wheel that the finger has turned to this value may still be moving: it is left alone.
     if (shown.current !== chosen || !element.scrollTop) element.scrollTop = chosen * rowHeight(element)
     shown.current = chosen
   }, [chosen])
@@ -34,7 +34,7 @@ export function Wheel({ label, values, chosen, unit, onChosen }: WheelProps) {
   }
 
   const tapped = (place: number) => {
-    // It may be the right one as it stands.
+    // A tap on the value in the middle chooses it as well.
     if (place === shown.current) return onChosen(place)
     const element = column.current
     element?.scrollTo({ top: place * rowHeight(element), behavior: 'smooth' })
