@@ -12,7 +12,7 @@ export type UnitStep = NonNullable<Given['unitStep']>
 export interface Lesson extends Pick<Given, 'stuCourseId' | 'script' | 'warmUp' | 'isStory' | 'isForBeginners'> {
   kind: LearnType
   courseId: number
-  /** Of the questions that follow it. */
+  /** The page of the questions that follow the course. */
   pageNo: number
   /** Level and name of its published script; empty where `script` has all. */
   level: string
@@ -22,7 +22,7 @@ export interface Lesson extends Pick<Given, 'stuCourseId' | 'script' | 'warmUp' 
   unit?: { unitId: number; module: CourseProgressType; step?: UnitStep }
 }
 
-/** The lesson that the page was opened with. */
+/** The lesson that the page's arguments describe. */
 export function lessonFrom(given: Given): Lesson {
   const { learnType: kind = 'dialogue', courseID: courseId, courseLevel: level, courseFileID: name, pageNo } = given
   const { jctbUnitId: unitId, bookSyncType: module, unitStep: step } = given
@@ -33,7 +33,7 @@ export function lessonFrom(given: Given): Lesson {
   }
 }
 
-/** What has to be on the device. Where only the teacher's report follows, that is what the child meets. */
+/** The files that the lesson begins with. Where only the teacher's report is wanted, these are the report's. */
 export function filesFor(given: InferInput<typeof teachPageArguments>): LessonToPrepare {
   const { courseLevel: level, courseFileID: name, script, warmUp, isStory, taskMode } = given
   const begins = isStory || taskMode === 'taskPosting' ? 'task' : 'play'

@@ -30,7 +30,7 @@ async function framesOf(action: (stage: LessonStage) => Promise<void>): Promise<
   return times.sort((one, other) => one - other)
 }
 
-/** The place, two who talk, three bubbles, and the cover on its way. */
+/** One frame of a usual moment: the place, two who talk, three bubbles, and the cover on its way. */
 async function usualFrame(): Promise<number> {
   const times = await framesOf(async stage => {
     for (const [index, text] of lines.entries()) stage.showSpeechBubble(cast[index % 2] ?? '', { text })
@@ -40,13 +40,13 @@ async function usualFrame(): Promise<number> {
   return times[Math.floor(times.length / 2)] ?? Number.NaN
 }
 
-/** Its longest frame is found from outside, between the marks. */
+/** A change of scene. Its longest frame is found from outside, between the marks. */
 async function changeScene(): Promise<void> {
   await framesOf(async stage => {
     performance.mark('busy')
     await stage.changeScene({ place: 'market', title: 'Ducks', cast: ['lily', 'dot'] })
     performance.mark('done')
-    // Its end costs time as well, which is no part of this.
+    // The end of the stage costs time as well, which is no part of this.
     await new Promise(done => setTimeout(done))
   })
 }

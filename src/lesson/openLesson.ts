@@ -12,16 +12,16 @@ import { loadStageFonts } from './stage/stageFonts'
 
 interface Choice {
   lesson: InferInput<typeof teachPageArguments>
-  /** Asked once all is there: the child may still say no. */
+  /** Asked once all files are there: the child may still say no. */
   agree?(): Promise<boolean>
 }
 
 let opening = false
 
 /**
- * The one way into every lesson: the child has a name and can be heard, and what it begins with is on the device. One
- * at a time, however often it is tapped. What is for everybody asks no name. Gives what the lesson page was closed with;
- * nothing where no lesson began.
+ * The one way into every lesson. The child gives its name and the microphone, and what the lesson begins with comes
+ * onto the device. One at a time, however often it is tapped. `isForEverybody` asks for no name. Gives what the lesson
+ * page was closed with; nothing where no lesson began.
  */
 export async function openLesson(choose: () => Promise<Choice | undefined>, isForEverybody = false): Promise<unknown> {
   if (opening) return undefined
@@ -30,13 +30,13 @@ export async function openLesson(choose: () => Promise<Choice | undefined>, isFo
   try {
     choice = await prepared(choose, isForEverybody)
   } catch (error) {
-    // The child has been told.
+    // The client has told the child what went wrong.
     if (!(error instanceof ApiError)) throw error
   } finally {
     opening = false
   }
   if (!choice || (choice.agree && !(await choice.agree()))) return undefined
-  // The sign under which all was fetched stays until there is a lesson to see.
+  // The busy sign of the download stays until there is a lesson to see.
   const arrived = notices.showLoadingOverlay()
   const closed = pushRouteForResult('/teach_page', choice.lesson)
   void untilPagesAreThere().then(arrived)
@@ -49,11 +49,12 @@ async function prepared(
 ): Promise<Choice | undefined> {
   if (!(await isReadyToPlay({ isForEverybody }))) return undefined
   preloadScreen('/teach_page')
-  // Before all that the lesson needs is on its way: on a slow line they would come last, and the stage waits for them.
+  // The fonts come first: behind all that the lesson needs they would be late on a slow line, and the stage waits for
+  // them.
   void loadStageFonts()
   const isHere = whileHere()
   const choice = await choose()
-  // Whoever has gone back meanwhile wants no lesson over the next page.
+  // A child that has gone back meanwhile wants no lesson over the next page.
   if (!choice || !isHere()) return undefined
   return (await prepareLessonScript(filesFor(choice.lesson))) && isHere() ? choice : undefined
 }

@@ -17,9 +17,9 @@ import { LessonCharacter } from './stage/LessonCharacter'
 
 export interface Rehearsal {
   lesson: InferInput<typeof teachPageArguments>
-  /** The first answer to each question is wrong. */
+  /** Answers each question wrongly the first time. */
   answersWrong: boolean
-  /** Not what is asked afterwards. */
+  /** Plays the story without the questions that follow it. */
   isStoryAlone: boolean
   /** Looks every so many milliseconds of the stage's time; otherwise once at each line and whatever is asked. */
   everyMs?: number | undefined
@@ -28,7 +28,7 @@ export interface Rehearsal {
 }
 
 const stepMs = 40
-/** Longer than a breath: the child thinks that something is broken. */
+/** A longer pause, in seconds, makes a child think that something is broken. */
 const longestPause = 3
 
 /**
@@ -84,7 +84,7 @@ export async function rehearse({ lesson, answersWrong, isStoryAlone, everyMs, lo
     const acted = playAction.call(this, action, loop)
     return loop || isBeside ? acted : counted(acted)
   }
-  /** Nobody waits for those who nod or look around. */
+  /** Roles that nod or look around keep nobody waiting. */
   let isBeside = false
   LessonCharacter.prototype.react = function (action) {
     isBeside = true
@@ -154,11 +154,11 @@ export async function rehearse({ lesson, answersWrong, isStoryAlone, everyMs, lo
     const { runScriptList } = Play.prototype
     Play.prototype.runScriptList = async function (items, start) {
       const lastLine = items.findLastIndex(({ type }) => type === 'dialogue')
-      // The moles are a game of their own.
+      // The moles' game isn't rehearsed.
       const played = items.filter(({ type }, index) => type !== 'game' && (!isStoryAlone || index <= lastLine))
       await runScriptList.call(this, played, start)
       end()
-      // Nobody wants to see what it has brought.
+      // The settlement isn't rehearsed: the play never returns.
       return new Promise(() => {})
     }
   })
@@ -181,7 +181,7 @@ export async function rehearse({ lesson, answersWrong, isStoryAlone, everyMs, lo
   return notes
 }
 
-/** What the app asked for on the way is handled before the next step. */
+/** Resolves after all that the app has asked for meanwhile is handled. */
 function nextTask(): Promise<void> {
   return new Promise(done => {
     const { port1, port2 } = new MessageChannel()
@@ -193,7 +193,7 @@ function nextTask(): Promise<void> {
   })
 }
 
-/** Cards and buttons move in the page's own time, which is slower. */
+/** Waits for cards and buttons, which move in the page's own time, and not in the stage's. */
 async function comeToRest(): Promise<void> {
   await nextFrame()
   for (const animation of document.getAnimations())

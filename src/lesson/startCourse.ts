@@ -21,7 +21,7 @@ function nextStepOf({ studiedStage }: CourseItem): TaskPostingType {
   return studiedStage === 0 ? 'taskPosting' : studiedStage === 2 ? 'taskReview' : 'nul'
 }
 
-/** Gives true once the course is a step further; nothing where no lesson began. */
+/** Opens a course with its next step. Gives true once it is a step further; nothing where no lesson began. */
 export function startCourse(course: CourseItem, taskMode = nextStepOf(course)): Promise<unknown> {
   const { courseId, stuCourseId, pageNo, level, courseNumber: name, levelId } = course
   return openLesson(async () => {
@@ -41,7 +41,7 @@ export function startCourse(course: CourseItem, taskMode = nextStepOf(course)): 
   })
 }
 
-/** While the child looks at the page of a course, all of it comes: whichever step is tapped then begins at once. */
+/** Fetches all of a course while the child looks at its page: whichever step is tapped then begins at once. */
 export async function preloadCourse(course: CourseItem): Promise<void> {
   const { level, courseNumber: name } = course
   await untilPagesAreThere()
@@ -68,7 +68,7 @@ async function fetchWarmUp(courseId: number): Promise<unknown[]> {
   }
   const options = { json: true, result: warmUp }
   const asking = mayFail(formApi.postQuiet('/v1/srs/generateWarmupCore', asked, options))
-  // The child sees that its tap has worked, and taps nothing else meanwhile.
+  // The busy sign tells the child that its tap has worked, so that it taps nothing else meanwhile.
   const arrived = notices.showLoadingMask()
   const reply = await within(longestMs, asking).finally(arrived)
   const character = 'davodi'

@@ -12,10 +12,10 @@ export interface ScriptActivity {
   stuCourseId?: number | null
   pageNo?: number | null
   levelId?: number
-  /** 1: the weak points of this course alone. */
+  /** 1 asks only about the weak points of this course. */
   reviewType?: number
   enlighten?: boolean
-  /** Handed on to the lesson. */
+  /** Passed on to the lesson page. */
   param?: Record<string, unknown>
 }
 
@@ -47,7 +47,7 @@ async function fetchQuestions({ kind, courseId, pageNo, levelId, reviewType, enl
   return undefined
 }
 
-/** Before something is gone over again, the child sees what it is. */
+/** Shows the child what is gone over again, and asks whether it wants to. */
 async function confirmed({ kind, reviewType, courseId, stuCourseId, pageNo }: ScriptActivity, questions: unknown) {
   if (kind !== 'review' && kind !== 'correction') return true
   const about = { reviewType, courseId, stuCourseId, pageNo, ...testPointsOf(questions) }

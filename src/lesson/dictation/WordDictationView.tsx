@@ -25,7 +25,7 @@ export const WordDictationView = observer(({ dictation }: { dictation: WordLwVie
   )
 })
 
-/** It goes along the line while the child has time to write: at the end of the line comes the next word. */
+/** The pencil goes along the line while the child has time to write: at the end of the line comes the next word. */
 const Pencil = observer(({ dictation: { passed }, line }: { dictation: WordLwView; line: number }) => (
   <div className="pencil" data-begins={passed === 0} style={{ translate: `${110 + 400 * passed}px ${line * 104}px` }}>
     <PathImage path="assets/x/images/pencil.png" />

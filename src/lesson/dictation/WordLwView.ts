@@ -11,7 +11,7 @@ export interface CheckedPaper extends FoundWords {
 export class WordLwView {
   /** The word that is said now. */
   current = 0
-  /** How much of its time is over, from 0 to 1. */
+  /** How much of the word's time is over, from 0 to 1. */
   passed = 0
   checked?: CheckedPaper = undefined
   finish = () => {}
@@ -33,7 +33,7 @@ export class WordLwView {
     this.passed = passed
   }
 
-  /** Until the child has seen enough. */
+  /** Shows the checked paper until the child has seen enough. */
   show(checked: CheckedPaper): Promise<void> {
     this.checked = checked
     return new Promise(resolve => {

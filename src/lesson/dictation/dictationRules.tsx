@@ -4,10 +4,13 @@ import { LayoutScreen } from '@/layout'
 import { settings } from '@/platform/settings'
 import { askOverPage } from '@/ui/popups/popups'
 
-/** Each child decides for itself. */
+/** The setting by which a child hides the rules. */
 const storedAs = () => `${AppState.instance.settingKeyPrefix}show-rule`
 
-/** Hear, write, photograph: until the child doesn't want to see it any more. False where it would rather not begin. */
+/**
+ * Shows how a dictation goes (hear, write, photograph), until the child doesn't want to see it any more. False where it
+ * would rather not begin.
+ */
 export async function agreeToDictation(): Promise<boolean> {
   if (settings.getFlag(storedAs()) === false) return true
   const begins = await askOverPage<boolean>(answer => <WordDictationRuleDialog answer={answer} />, { backCloses: true })

@@ -5,7 +5,7 @@ import { debugLog } from '@/platform/log'
 import { paintMarkedPhoto } from '@/ui/pictures/regionMarks'
 import type { CheckedPaper } from './WordLwView'
 
-/** Wide enough to read a child's hand. */
+/** The width of a kept photo, in which a child's hand can be read. */
 const mostWide = 1200
 
 /** Keeps the paper with its ticks, in the place of the last one. Gives its path, or nothing where that doesn't work. */

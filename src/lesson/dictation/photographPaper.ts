@@ -36,7 +36,7 @@ export async function photographPaper(
       photo.close()
       return { photo: await createImageBitmap(turned), words: turnedWords }
     }
-    // Without a single word it was dark, or showed no paper: that says nothing about the child.
+    // Without a single word, the photo was dark or showed no paper: that says nothing about the child.
     if (words.length) return { photo, words }
     photo.close()
     notices.toast(tryAgain)

@@ -16,7 +16,7 @@ import { type CheckedPaper, WordLwView } from './WordLwView'
 type Word = WordsItem['words'][number]
 
 const timesSaid = 3
-/** A child writes slowly. */
+/** The pause between two words: a child writes slowly. */
 const betweenMs = 2000
 
 /** Somebody says words, the child writes them on paper, and a photo shows which are right. */
@@ -48,7 +48,10 @@ export async function playDictation(play: Play, { character = 'moq', words }: Wo
   await play.stepBack()
 }
 
-/** Three times, unless the child is quicker. The bubble shows what it means: how it is written is for the child to know. */
+/**
+ * Says a word three times, unless the child is quicker. The bubble shows only what it means: the child has to know how
+ * it is written.
+ */
 async function dictate(
   play: Play,
   speaker: string,
@@ -71,7 +74,7 @@ async function dictate(
     }
     await Promise.race([next, stage.clock.tween(betweenMs, write, evenly)])
   }
-  // A second tap isn't about the next word.
+  // The second tap of a double tap isn't about the next word.
   await stage.clock.wait(secondTapMs)
 }
 
@@ -82,7 +85,7 @@ async function say({ stage }: Play, speaker: string, word: string): Promise<void
   await stage.clock.during(role?.endSpeaking() ?? Promise.resolve())
 }
 
-/** As often as it takes: a photo that can't be read says nothing about the child. */
+/** The child photographs its paper as often as it takes: a photo that can't be read says nothing about it. */
 async function checkPaper(play: Play, words: readonly Word[]): Promise<CheckedPaper> {
   const { stage, ui, signal } = play
   const dictated = words.map(({ word }) => word)
@@ -90,7 +93,7 @@ async function checkPaper(play: Play, words: readonly Word[]): Promise<CheckedPa
   for (;;) {
     if ((await stage.clock.during(ui.choose({ exit: '跳过', next: '拍照检查' }))) === 'exit') {
       popCurrentPage(true)
-      // The lesson ends here.
+      // The child leaves: the lesson ends here.
       return new Promise(() => {})
     }
     const paper = await stage.clock.during(photographPaper(dictated, signal))
@@ -98,7 +101,7 @@ async function checkPaper(play: Play, words: readonly Word[]): Promise<CheckedPa
     const { photo, words: read } = paper
     const compared = findWords(dictated, read)
     if (compared.found.length || isSure) return { photo, count: words.length, ...compared }
-    // Rather than a child that knows no word it was another sheet. The next photo tells.
+    // Where no word is right, it was probably another sheet. The next photo counts in any case.
     isSure = true
     photo.close()
     notices.toast('照片里没有听写的单词，请对准听写纸再拍一张！')

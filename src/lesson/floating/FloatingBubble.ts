@@ -8,17 +8,17 @@ import { layOutBubble } from '../stage/bubbleLayout'
 import type { Point } from '../stage/LessonCharacter'
 import { limitMotion } from './limitMotion'
 
-/** Six times what pulls it down. */
+/** The force upwards, six times that of gravity. */
 const lift = 58.8
-/** Above this part of the screen's height it bursts. */
+/** A bubble bursts above this part of the screen's height. */
 const burstsAt = 0.6
 const burstMs = 200
 
 export interface FloatingOptions {
   text: string
-  /** Its place among the answers. */
+  /** The place of the answer among the others. */
   index: number
-  /** The middle of its lower edge, in design pixels. */
+  /** The middle of the bubble's lower edge, in design pixels. */
   at: Point
   onTap?: (index: number) => void
   onLeave?: (bubble: FloatingBubble) => void
@@ -70,12 +70,12 @@ export class FloatingBubble extends Container {
     if (this.tapEnabled && !this.bursting) onTap?.(index)
   }
 
-  /** From now on it floats, and makes way for others. */
+  /** Lets the bubble float, and make way for others. */
   letGo(): void {
     this.body.setActive(true)
   }
 
-  /** Before every step of the world. */
+  /** Called before every step of the world. */
   limitMotion(): void {
     const { body } = this
     if (!body.isActive()) return
@@ -87,7 +87,10 @@ export class FloatingBubble extends Container {
     body.applyForceToCenter({ x: 0, y: -lift * body.getMass() })
   }
 
-  /** Shows where the world has moved it, until it is high enough or gone to the side. What is pushed down rests there. */
+  /**
+   * Draws the bubble where the world has moved it, until it is high enough or gone to the side. One that is pushed down
+   * rests there.
+   */
   follow(stageHeight: number): void {
     if (!this.body.isActive() || this.bursting) return
     this.place()

@@ -1,11 +1,11 @@
 const fastest = 15
 const mostTilt = 0.3
 const fastestSpin = 1.5
-/** What a tilt that is too far leaves of its spin. */
+/** How much of its spin a bubble keeps that has tilted too far. */
 const caught = 0.6
 
 export interface Motion {
-  /** Units of the world in a second. */
+  /** The speed, in units of the world in a second. */
   x: number
   y: number
   /** In radians. */

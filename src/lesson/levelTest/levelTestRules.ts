@@ -2,10 +2,10 @@ import type { SkillType } from '@/core/enumerations'
 import { bandPlace, levelKey } from '@/core/study/levels'
 import type { LevelTestResult, TestedLevel } from './levelTestApi'
 
-/** So much has to be right. */
+/** The share of right answers with which a test is passed. */
 export const passMark = 0.9
 
-/** Its place in the one row of all levels, from 1. */
+/** The level's place in the one row of all levels, from 1. */
 export const rowOf = ({ quizLevel, quizLevelType }: TestedLevel): number =>
   levelKey({ levelId: quizLevel, isAdvanced: quizLevelType === 'advanced' })
 
@@ -20,7 +20,7 @@ export const abilities = [
   '能进行1~2分钟的简单口语输出',
 ]
 
-/** For each age, by how much English the child knows: where it looks first. Beginners' levels begin with "b". */
+/** The level where a placement begins, for each age by how much English the child knows. Beginners' levels begin with "b". */
 const placements = ['b1 b1 b1 b2', 'b1 b1 b2 1', 'b1 b2 b2 1', 'b1 b2 1 3', '1 6 8 10']
 
 export function placementForAgeAndAbility(ability: string, ageRange: string): TestedLevel {
@@ -40,7 +40,7 @@ export interface SkillFigures {
   score: number
 }
 
-/** In the order in which they are shown. Beginners only listen and speak. */
+/** The skills in the order in which they are shown. Beginners only listen and speak. */
 export function skillsOf(result: LevelTestResult): SkillFigures[] {
   const figures = (skill: SkillType, right: number, wrong: number) => {
     const total = right + wrong
@@ -59,11 +59,11 @@ export function skillsOf(result: LevelTestResult): SkillFigures[] {
   ]
 }
 
-/** Below so much a skill may be weak, if all others together are so much better. */
+/** A skill with fewer right answers than this may be weak, if all others together are so much better. */
 const weakBelow = 0.6
 const clearlyWeaker = 0.15
 
-/** Of what was asked: without a microphone a test says nothing about speaking. */
+/** The weak skills among those that were asked: without a microphone a test says nothing about speaking. */
 export function detectWeakSkills(skills: readonly SkillFigures[]): SkillType[] {
   const asked = skills.filter(({ total }) => total > 0)
   return asked.flatMap(({ skill, score }) => {

@@ -19,7 +19,7 @@ function bodyOf({ counters, stage }: Play) {
   return { ...found, ...level, totalRounds, answerTOList: answers, weakVocabularies: [], weakSentences: [] }
 }
 
-/** The child ends it in the middle: it is too hard, as if it had come to its end. */
+/** Notes the result of a test that the child ends in the middle, because it is too hard, as if it had come to its end. */
 export function noteTooHard(play: Play): void {
   levelTestState.lastResultMap = parse(levelTestResult, bodyOf(play))
 }

@@ -7,7 +7,7 @@ import type { AssessView } from './AssessView'
 import { ChildPicture } from './ChildPicture'
 import { letterSize } from './letterSize'
 
-/** Lines of the same length leave room beside them, which a bubble hasn't. */
+/** Makes the bubble as narrow as its lines: those of the same length would leave room beside them. */
 function closeAround(bubble: HTMLElement | null): void {
   const words = bubble?.querySelector<HTMLElement>('.own-words')
   if (!bubble || !words) return
@@ -16,7 +16,7 @@ function closeAround(bubble: HTMLElement | null): void {
   bubble.style.width = `${width + 1}px`
 }
 
-/** A word alone is large; the longest still stand in one line. */
+/** The letter size of a single word: large, and smaller for long words, so that they stand in one line. */
 const wordSize = (word: string) => Math.min(100, 1440 / word.length)
 
 const WonStars = ({ stars }: { stars: number }) => (

@@ -6,18 +6,18 @@ type Mark = 'heard' | WordMark
 
 interface TextPart {
   text: string
-  /** Where it begins. */
+  /** The letter with which the part begins. */
   at: number
   mark?: Mark
 }
 
 /** The child's own part: a text to read aloud, and how it went. */
 export class AssessView {
-  /** So many letters have been heard. */
+  /** How many letters of the text have been heard. */
   heardLetters = 0
   /** How well each word was read, once the reading is scored. */
   words: readonly HeardWord[] = []
-  /** 1 to 3, while they are shown. */
+  /** The stars of the reading, 1 to 3, while they are shown. */
   stars = 0
   passed?: boolean = undefined
   /** Says the word on the card once more, while the child may speak. */
@@ -27,7 +27,7 @@ export class AssessView {
     readonly text: string,
     /** The side on which the child sits: where nobody stands. */
     readonly side: 'left' | 'right',
-    /** What a single word means: its card shows both. */
+    /** The picture and the meaning of a single word, which its card shows. */
     readonly picture?: string,
     readonly meaning?: string,
   ) {
@@ -51,7 +51,7 @@ export class AssessView {
     this.stars = score >= 9 ? 3 : passed ? 2 : 1
   }
 
-  /** While the child reads, what was heard; afterwards each word by itself. */
+  /** The text in parts: what was heard and what wasn't, while the child reads; afterwards each word by itself. */
   get parts(): TextPart[] {
     const { text, heardLetters } = this
     if (this.passed === undefined)
@@ -68,7 +68,7 @@ export class AssessView {
   }
 }
 
-/** Who speaks looks at the child, who sits on the side to which they look. */
+/** The side on which the child sits: whoever speaks looks there. */
 export function childsSide(role: LessonCharacter | undefined): 'left' | 'right' {
   return role?.facingSign === -1 ? 'left' : 'right'
 }

@@ -9,7 +9,7 @@ import type { ScriptItem } from '@/core/script/scriptItems'
 import { wait } from '@/platform/clock'
 import { network } from '@/platform/network'
 
-/** Only then does a child notice that nothing happens. */
+/** The busy sign comes after this time: sooner, no child notices that nothing happens. */
 const unseenMs = 1000
 const againMs = 2000
 
@@ -19,7 +19,7 @@ export class ComingFiles {
   private isOver = false
   private endWaiting = () => {}
 
-  /** `leave` is called where the child has waited for long, and wants to go. */
+  /** `leave` is called where the child has waited for long, and doesn't want to wait any more. */
   constructor(
     private readonly lesson: LessonToPrepare,
     private readonly leave: () => void,
@@ -31,7 +31,7 @@ export class ComingFiles {
     this.isWhole = true
   }
 
-  /** Done once all is there that this item needs, however long a lost line takes to come back. */
+  /** Done once the device has all that this item needs, however long a lost line takes to come back. */
   async untilHere(item: ScriptItem, speaker: string): Promise<void> {
     if (this.isWhole) return
     const { level = '', name = '' } = this.lesson
@@ -48,7 +48,7 @@ export class ComingFiles {
     this.endWaiting()
   }
 
-  /** What alone can't be had, though all else has come, holds nothing up. */
+  /** Tries again until everything has come. A file that can't be had holds nothing up, once all else is there. */
   private async persist(bring: () => Promise<boolean>, isAwaited = false): Promise<void> {
     while (!this.isOver && !this.isWhole && !(await bring()))
       await (network.online ? wait(againMs) : waitForNetwork({ isAwaited }))

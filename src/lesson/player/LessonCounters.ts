@@ -34,18 +34,18 @@ export class LessonCounters {
 
   constructor(public courseId: number) {}
 
-  /** Whoever begins anew counts anew. */
+  /** Counts anew, for a lesson that begins anew. */
   reset(): void {
     Object.assign(this, new LessonCounters(this.courseId))
   }
 
-  /** What went wrong, if only once; unknown where nothing has been asked. */
+  /** All that went wrong, if only once; undefined where nothing has been asked. */
   get weakPoints(): string[] | undefined {
     const wrong = this.answers.flatMap(({ testPoint, wrong }) => (wrong ? testPoint : []))
     return this.totalQuestion ? [...new Set(wrong)] : undefined
   }
 
-  /** One answer may show several skills. */
+  /** Counts one answer for each of the skills that it shows. */
   recordSkillAnswers(skills: readonly SkillType[], right: boolean, testPoint?: string): void {
     this.totalQuestion += skills.length
     if (right) this.correctQuestion += skills.length

@@ -34,7 +34,7 @@ const leaving: Record<LearnType, Words> = {
   scriptTest: { ...lost, stay: '继续学习' },
 }
 
-/** Once its paper is checked. */
+/** Asked once the paper of the dictation is checked. */
 const leavingDictation: Words = {
   title: '你确定要退出吗？',
   message: '退出当前单词听写，本次学习将不获得奖励哦。',
@@ -87,7 +87,7 @@ const ContinueView = observer(({ state }: { state: LessonPlayerPage }) => {
   )
 })
 
-/** Shows those who can't read where they were. */
+/** A mark on the bar, for those who can't read, where the lesson was left. */
 const Here = ({ done }: { done: number }) => (
   <div className="left-here" style={{ left: `${done * 100}%` }}>
     <PathImage path="assets/x/images/here.png" width={110} />

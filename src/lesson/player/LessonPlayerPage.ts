@@ -45,9 +45,9 @@ export class LessonPlayerPage extends ScreenState {
   left?: number = undefined
   leaving = false
   tooHard = false
-  /** The page that led here stays in sight until the first place is there. */
+  /** Nothing is on the stage yet: the page that led here stays in sight until the first place is there. */
   isEmpty = true
-  /** Developers may begin further on; scenes count from 1. */
+  /** The scene at which a developer lets the lesson begin; scenes count from 1. */
   private readonly startScene: number
   private readonly taskMode: TaskPostingType
   private warned = false
@@ -84,7 +84,7 @@ export class LessonPlayerPage extends ScreenState {
     )
     this.listening(openMicrophone())
     this.atRelease('switches', keepScreenAwake())
-    // Whoever leaves before the end finds the words that it has picked later.
+    // Words that were picked in a lesson which is left before its end are kept for later.
     this.atRelease('services', () => this.words.close())
     void this.stage.load(level, name)
     void this.own(this.stage.furnished).then(this.open)
@@ -111,7 +111,7 @@ export class LessonPlayerPage extends ScreenState {
     this.isEmpty = false
   }
 
-  /** Which part of the lesson that was. */
+  /** How much of the lesson was done when it was left, from 0 to 1. */
   get leftAt(): number {
     const { items, counters } = this.play
     return doneShare(items, counters.roundIndex, this.left ?? 0)
@@ -156,7 +156,7 @@ export class LessonPlayerPage extends ScreenState {
     this.exitLesson()
   }
 
-  /** It was too hard. */
+  /** Ends a test that is too hard for the child. */
   endTest(): void {
     noteTooHard(this.play)
     this.exitLesson(false)
@@ -173,7 +173,7 @@ export class LessonPlayerPage extends ScreenState {
     void this.run()
   }
 
-  /** Goes on with the item that was interrupted. */
+  /** Goes on with the item at which the lesson was left. */
   async resumeFromSavePoint(): Promise<void> {
     const from = this.left ?? 0
     this.left = undefined
@@ -185,7 +185,7 @@ export class LessonPlayerPage extends ScreenState {
     await this.run(from)
   }
 
-  /** What the questions of a published lesson are about, where they don't say so. */
+  /** Finds out what the questions of a published lesson are about, where they don't say so. */
   private async readTestPoints({ vocab_dialog, sentence_dialog }: LessonConfig): Promise<void> {
     const { courseId, isStory } = this.play.lesson
     const forms = await this.own(loadWordMatching())
@@ -214,7 +214,7 @@ export class LessonPlayerPage extends ScreenState {
     const left = goOnFrom(play, found)
     if (found && left !== undefined) {
       speechStats.goOnFrom(found.speech)
-      // The child sees where it was when it is asked.
+      // The stage shows the child where it was, before it is asked whether to go on.
       await setScene(play, this.round, left)
       this.left = left
       return debugLog('TeachGameUI:continueOrReplay')
@@ -235,7 +235,7 @@ export class LessonPlayerPage extends ScreenState {
     this.exitLesson(result)
   }
 
-  /** Plays what there is now, in its own place. */
+  /** Plays the current round, from the item at `from`, in the place that belongs to this kind of lesson. */
   private async perform(from = 0): Promise<void> {
     const { stage, play } = this
     const { kind, unit } = play.lesson
@@ -244,11 +244,11 @@ export class LessonPlayerPage extends ScreenState {
     play.ui.progressKind = kind === 'dialogue' ? 'circular' : kind === 'levelTest' ? 'line' : 'text'
     play.ui.pauseVisible = kind !== 'levelTest' && unit?.module !== 'WORD_LEARNING'
     await play.runScriptList(this.round, from)
-    // What it has done last counts too.
+    // The progress also counts the last item.
     if (kind === 'dialogue') play.ui.setProgress(1, 1)
   }
 
-  /** Nobody speaks without a voice because the line is slow. */
+  /** Plays an item once its files are there: on a slow line, nobody speaks without a voice. */
   private async playWhole(item: ScriptItem): Promise<number | undefined> {
     await this.stage.clock.during(this.files.untilHere(item, this.play.lastSpeaker || 'moq'))
     return playItem(this.play, item)
@@ -261,7 +261,7 @@ export class LessonPlayerPage extends ScreenState {
 
   private itemBegins(round: ScriptRound): void {
     const { ui, lesson, counters, taskMode } = this.play
-    // Where somebody speaks at once there is no place to wait for.
+    // A round that begins with a line has no scene whose place must come first.
     if (round.items[round.position]?.type !== 'scene') this.open()
     if (taskMode !== 'nul') return
     this.savePoint.saveProgress()

@@ -22,9 +22,10 @@ import { SelectPanel } from './SelectPanel'
 import { TappableBubbleText } from './TappableBubbleText'
 import { TeachGameUiLayer } from './TeachGameUiLayer'
 
-// Whoever is on a train can still leave, see what it has won, and look at the list with the teacher.
+// Loaded ahead, so that a child without a network can still leave, see what it has won, and look at the list with the
+// teacher.
 void preloadForLater('lessonLeave', 'learningResult', 'taskPosting', 'taskRow')
-// Stars and verdicts come in the moment in which the child has answered.
+// Loaded ahead, since stars and verdicts come in the moment in which the child has answered.
 for (const name of ['star-won.png', 'star-missing.png', 'correct.webp', 'incorrect.webp'])
   void decodePicture(assetUrl(`assets/x/images/${name}`))
 
@@ -75,7 +76,7 @@ const Microphone = observer(({ play: { listening } }: { play: Play }) =>
   ) : null,
 )
 
-/** What the child says for somebody hangs on the stage; here is its place, so that Moq's light finds it. */
+/** A line that the child dubs hangs on the stage, which Moq's light can't find: this empty box has the same place. */
 const DubbedLine = observer(({ play: { listening, dubbing, stage } }: { play: Play }) => {
   const bubble = listening && dubbing ? stage.bubbles.bubbles.at(-1) : undefined
   if (!bubble) return null

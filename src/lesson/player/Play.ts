@@ -43,9 +43,9 @@ export class Play {
   running?: ScriptRound = undefined
   /** Tasks before and reports after a lesson count nothing. */
   taskMode: TaskPostingType = 'nul'
-  /** A step of the course is done: whoever opened the lesson has to know, however it is left. */
+  /** A step of the course is done: the page that opened the lesson is told so, however the lesson is left. */
   changed = false
-  /** The child speaks the lines of the others too. */
+  /** The child also speaks the lines of the other roles. */
   dubbing = false
   /** What a child does with a list of lines. */
   readingMode: ReadingMode = 'follow'
@@ -53,9 +53,9 @@ export class Play {
   voiceReplay = false
   /** Who spoke last, by the name in the script. */
   lastSpeaker = ''
-  /** Who of the scene spoke last, while somebody near the child asks. */
+  /** Who spoke last among those of the scene, while somebody near the child asks. */
   private speakerThere?: string = undefined
-  /** While questions that belong together are asked: their kind. */
+  /** The kind of the questions that belong together, while they are asked. */
   questionTypeId?: number = undefined
   scenes = 0
   /** Another page lies over the lesson, which stands still until that closes. */
@@ -70,7 +70,7 @@ export class Play {
   /** The path of the dictated words on the child's own paper, ticked off. */
   paper?: string = undefined
 
-  /** What a question without a "test_point" is about. */
+  /** Finds out what a question without a "test_point" is about, from its texts. */
   testPointIn: (texts: readonly (string | undefined)[]) => string | undefined = () => undefined
 
   constructor(
@@ -79,7 +79,7 @@ export class Play {
     private readonly playItem: ItemPlayer,
     /** Called when an item of the lesson itself begins. */
     private readonly onItem: (round: ScriptRound) => void,
-    /** Ends with the page. */
+    /** Aborts when the page closes. */
     readonly signal: AbortSignal,
   ) {
     this.counters = new LessonCounters(lesson.courseId)
@@ -96,7 +96,7 @@ export class Play {
     })
   }
 
-  /** From the item at `start` to the end of the list. */
+  /** Plays a list from the item at `start` to its end. */
   async runScriptList(items: readonly ScriptItem[], start = 0): Promise<void> {
     this.lastSpeaker = start ? pairAt(items, start).lastSpeaker : ''
     this.speakerThere = undefined
@@ -104,14 +104,14 @@ export class Play {
     await this.runRound(this.currentRound)
   }
 
-  /** Items inside an item, such as what follows an answer. */
+  /** Plays the items inside an item, such as what follows an answer. */
   async runNested(items: readonly ScriptItem[]): Promise<void> {
     const around = this.running
     await this.runRound({ items, position: -1 })
     this.running = around
   }
 
-  /** It asks each thing once, and explains nothing. */
+  /** A test asks each thing once, and explains nothing. */
   get isTest(): boolean {
     return this.lesson.kind === 'test' || this.lesson.kind === 'levelTest'
   }
@@ -130,7 +130,7 @@ export class Play {
     if (this.taskMode === 'nul') this.counters.recordSkillAnswers(...answer)
   }
 
-  /** Alone on the stage, where whoever spoke last stood, and then near. */
+  /** Brings a role near to the child, alone on the stage, in the place of whoever spoke last. */
   async bringNear(name?: string): Promise<LessonCharacter | undefined> {
     const { stage } = this
     stage.bubbles.removeAllItems()
@@ -145,12 +145,12 @@ export class Play {
     return role
   }
 
-  /** What is said hangs below a tip. */
+  /** Lets the bubbles hang below the tip. */
   makeRoomFor(tip: string): void {
     this.stage.coverTop(tip !== '' || this.ui.progressKind === 'line')
   }
 
-  /** Whoever has asked hears the child. */
+  /** Whoever has asked listens to the child. */
   listen(): void {
     void this.stage.characters.find(this.lastSpeaker)?.react('listen')
   }
@@ -160,7 +160,7 @@ export class Play {
     if (!this.isTest) void this.stage.characters.find(this.lastSpeaker)?.react(isRight ? 'cheer' : 'think')
   }
 
-  /** Back to how everybody stood before, unless the next question keeps the stage near. */
+  /** Lets everybody stand as before, unless the next question keeps the stage near. */
   async stepBack(): Promise<void> {
     const { stage, ui } = this
     stage.bubbles.removeAllItems()
@@ -192,7 +192,7 @@ export class Play {
         // One item that can't be played doesn't end the lesson.
         reportUncaught(error)
       }
-      // What somebody puts on belongs to the next line.
+      // A thing that somebody puts on belongs to the next line, which follows without a pause.
       if (item.type !== 'wear') await clock.wait(Math.max(delay ?? 0, pauseBetween) * 1000)
     }
   }

@@ -11,7 +11,7 @@ import type { SelectOption, SelectView } from './SelectView'
 export const SelectPanel = observer(({ view }: { view: SelectView }) => (
   <section className="select" data-side={view.side}>
     <ChildPicture />
-    {/* Unseen from the beginning, so that their pictures are there when they come. */}
+    {/* Drawn unseen from the beginning, so that the cards' pictures are there when they come. */}
     <div className={view.kind} data-revealed={view.revealed}>
       {view.options.map((option, place) => (
         <SelectOptionCard key={option.index} {...{ view, option, place }} />

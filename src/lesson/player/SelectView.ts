@@ -5,7 +5,7 @@ import { UserAccount } from '@/core/user/UserAccount'
 import { shuffled } from '@/platform/clock'
 
 export interface SelectOption {
-  /** Its place in the item's list, where the right one stands first. */
+  /** The option's place in the item's list, where the right one stands first. */
   index: number
   /** A text, or the name of a card's picture. */
   value: string
@@ -29,7 +29,7 @@ export class SelectView {
     const name = UserAccount.instance.nameInLessons
     this.kind = images ? 'pictures' : 'texts'
     const values = images ?? options.map(text => withChildName(text, name))
-    // A choice that stands there twice would be right on one card and wrong on the other.
+    // An option that stands there twice would be right on one card and wrong on the other.
     this.options = shuffled(values.flatMap((value, index) => (values.indexOf(value) < index ? [] : { index, value })))
     makeAutoObservable(this, {}, { autoBind: true })
   }
@@ -42,7 +42,10 @@ export class SelectView {
     return this.options.reduce((longest, { value }) => (value.length > longest.length ? value : longest), '')
   }
 
-  /** Whoever hesitates is invited by all cards, and whoever goes wrong again and again by the right one alone. */
+  /**
+   * Whether a card invites a tap: all do when the child hesitates, and the right one alone when it goes wrong again and
+   * again.
+   */
   beckons({ index }: SelectOption): 'gently' | 'clearly' | undefined {
     if (!this.open) return undefined
     if (this.mistakes < 2) return 'gently'

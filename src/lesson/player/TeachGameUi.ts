@@ -3,9 +3,9 @@ import { makeAutoObservable, observableRef } from 'mobx'
 export type ProgressKind = 'circular' | 'line' | 'text'
 
 interface Buttons {
-  /** The quiet one on the left. */
+  /** The label of the quiet button on the left. */
   exit?: string
-  /** The way on. */
+  /** The label of the button that leads on. */
   next?: string
   answer(chosen: 'exit' | 'next'): void
 }

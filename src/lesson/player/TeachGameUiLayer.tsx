@@ -13,7 +13,7 @@ export const TeachGameUiLayer = observer(({ state }: { state: LessonPlayerPage }
   const { words } = state
   const picks = words.lines.length > 0
   const { progressKind, done, total } = ui
-  // Beside the teacher's list there are others.
+  // The teacher's list has buttons of its own.
   const buttons = overlays.board ? undefined : ui.buttons
   const nodes = useMemo(
     () => ({ circular_progress: () => <ProgressRing state={state} />, comp_gu: () => <PauseDrum words={words} /> }),
@@ -64,7 +64,7 @@ export const TeachGameUiLayer = observer(({ state }: { state: LessonPlayerPage }
 
 const PauseDrum = observer(({ words }: { words: PickedWords }) => words.lines.length > 0 && <Drum words={words} />)
 
-/** It leaves its place to the drum. */
+/** The ring with the progress, which leaves its place to the drum while words are picked. */
 const ProgressRing = observer(({ state: { play, words } }: { state: LessonPlayerPage }) => {
   const { ui } = play
   return ui.progressKind === 'circular' && !words.lines.length ? (

@@ -8,6 +8,6 @@ const courseConfig = object({
   sentencePatterns: nullish(listOf(string()), []),
 })
 
-/** All that a course teaches. The server spells the field like this. */
+/** All that a course teaches. "courserId" is the server's own spelling. */
 export const fetchCourseConfig = (courserId: number) =>
   formApi.get('/v1/course/getCourseConfig', { courserId }, { result: courseConfig, ...inBackground })

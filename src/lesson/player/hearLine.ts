@@ -4,18 +4,18 @@ import { showFirstAssessGuide } from '@/ui/guides/firstGuides'
 import { Listening } from '@/ui/microphone/Listening'
 import type { Play } from './Play'
 
-/** A child thinks first, and reads slowly. */
+/** How long the microphone listens: a child thinks first, and reads slowly. */
 export const longestSeconds = 21
 const silenceSeconds = 1.5
-/** The microphone is seen so long before it is explained. */
+/** How long the microphone is seen before it is explained. */
 const seenFirstMs = 600
 
 interface HearingOptions {
-  /** Where the line is read. */
+  /** The side on which the line stands; without one, the child dubs somebody. */
   side?: 'left' | 'right'
-  /** Ends it earlier than the lesson does. */
+  /** Ends the reading earlier than the lesson does. */
   signal?: AbortSignal
-  /** What comes before the line is asked again. */
+  /** Runs before the line is asked again. */
   beforeAgain?: () => Promise<void>
 }
 
@@ -37,7 +37,7 @@ export async function hearLine(
       await clock.during(explainMicrophone(play, side))
       // The sound that praised the last reading isn't the child's voice.
       play.stage.audio.stopAll()
-      // It may be in sight already, and stays there.
+      // The microphone may be in sight already, and stays there.
       const listening = play.listening ?? new Listening()
       play.listening = listening
       let heard = 0
@@ -47,7 +47,7 @@ export async function hearLine(
         signal,
         isBeginner: play.lesson.isForBeginners,
         onWords(words) {
-          // Up to the last word that was heard. They only grow while a child reads.
+          // The letters up to the last word that was heard. They only grow while a child reads.
           heard = Math.max(heard, pieces.slice(0, words.length).join('').length)
           debugLog(`echoText ::: ${words.map(({ word }) => word).join(' ')} ${heard}`)
           onHeard(heard)
@@ -73,14 +73,17 @@ export async function hearLine(
   }
 }
 
-/** Once for each child. Where Moq is in the lesson, he does it himself; beside a board, he stands before whoever is there. */
+/**
+ * Moq explains the microphone, once to each child. If he is in the lesson, he does it from his own place; beside a
+ * board, he stands before whoever is there.
+ */
 async function explainMicrophone(play: Play, side?: 'left' | 'right'): Promise<void> {
   const { stage } = play
   const moq = stage.characters.onStage.find(({ roleName }) => roleName === 'moq')
   const isDubbing = side === undefined
   const showMoq = (seen: boolean) => {
     if (moq) moq.visible = seen
-    // What the child dubs has to be seen.
+    // A line that the child dubs stays in sight.
     if (moq && !isDubbing) stage.bubbles.visible = seen
   }
   const bring = async () => {

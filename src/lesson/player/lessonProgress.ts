@@ -3,7 +3,7 @@ import { wholePercent } from '@/core/texts'
 import type { LessonCounters } from './LessonCounters'
 import type { ScriptRound } from './Play'
 
-/** How far the child is: a play counts what is over, a list of questions the one that is open. */
+/** How far the child is: a play counts the items that are over, a list of questions also the one that is open. */
 export function progressOf(
   kind: LearnType,
   { items, position }: ScriptRound,
@@ -16,7 +16,7 @@ export function progressOf(
   return { done: Math.min(done, items.length), total: items.length }
 }
 
-/** Percent of all questions of a test that went wrong so far. What couldn't be asked is no mistake. */
+/** How many of all questions of a test went wrong so far, in percent. One that couldn't be asked is no mistake. */
 export function wrongShare({ totalQuestion, correctQuestion }: LessonCounters, total: number): number {
   return wholePercent((totalQuestion - correctQuestion) / total)
 }

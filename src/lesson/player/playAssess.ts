@@ -12,9 +12,9 @@ import { hearLine } from './hearLine'
 import type { Play } from './Play'
 import { playLine } from './playLine'
 
-/** Cards and the child slide in so long. */
+/** How long cards and the child take to slide in. */
 export const slideInMs = 800
-/** After so many weak readings in a row a play offers to go on. */
+/** After this many weak readings in a row, a play offers to go on. */
 const triesBeforeSkip = 3
 
 /** The child reads a text aloud, as often as it takes or it likes. */
@@ -22,7 +22,7 @@ export async function playAssess(play: Play, item: AssessItem): Promise<void> {
   const { stage, ui, counters, lesson } = play
   ui.pauseVisible = false
   counters.addWordCount(item.assess_text)
-  /** Only the child can say that of itself: whoever listens has no words for it. */
+  /** A line in which the child speaks of itself: no other role has a voice for it. */
   const isOwn = isChild(item.character ?? '')
   const role = await play.bringNear(isOwn ? undefined : item.character)
   const text = withChildName(item.assess_text, UserAccount.instance.nameInLessons)
@@ -64,7 +64,7 @@ async function readAloud(play: Play, view: AssessView, item: AssessItem, attempt
     play.listen()
     const reading = await hearCard(play, view, item)
     ui.tips = ui.bottomTips = ''
-    // Without a microphone nobody can read: the play goes on, and it says nothing about the child.
+    // Without a microphone nobody can read: the play goes on, and the reading isn't counted.
     if (reading.reason && reading.reason !== 'silent') return { reading: good ?? reading, skipped: !good }
     // The stars need the room above the line.
     stage.bubbles.removeAllItems()
@@ -87,12 +87,12 @@ async function readAloud(play: Play, view: AssessView, item: AssessItem, attempt
   }
 }
 
-/** Whoever taps a word's card hears the word again, and then has all the time for it. */
+/** Hears a reading of a card. A child that taps the card hears the word again, and then has all the time for it. */
 async function hearCard(play: Play, view: AssessView, item: AssessItem): Promise<Reading> {
   let asked = false
   if (view.picture && item.text) {
     view.sayAgain = () => {
-      // It may be saying it already.
+      // The child may be saying the word already.
       asked = play.listening !== undefined
       stopSpeechEvaluation()
     }

@@ -1,7 +1,7 @@
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import type { Play } from './Play'
 
-/** The moles have the words of the unit: the lesson waits until the child has them back. */
+/** Opens the moles' game with the words of the unit. The lesson waits until the child has won them back. */
 export async function playGame(play: Play): Promise<void> {
   const { courseId, stuCourseId, level } = play.lesson
   play.cover(true)

@@ -32,7 +32,7 @@ const figure = () =>
     ...{ hasAnimation: () => false, playAnimation: async () => {}, update: () => {}, removeAndDispose: () => {} },
   })
 
-/** Who stands there with each line. */
+/** Who stands on the stage with each line. */
 async function pairsIn(items: ScriptItem[]): Promise<string[]> {
   drawNothing()
   // biome-ignore lint/suspicious/noExplicitAny: only what a lesson asks of a figure

@@ -49,7 +49,7 @@ export const playItem: ItemPlayer = async (play, item) => {
       return undefined
     case 'task_posting':
     case 'task_review':
-      // Around a lesson, what she shows is there already.
+      // The teacher's board is set up by the task that runs around the lesson.
       await callTeacher(play)
       return undefined
     default:
@@ -60,7 +60,7 @@ export const playItem: ItemPlayer = async (play, item) => {
 async function playScene(play: Play, { name, things, title }: SceneItem): Promise<number | undefined> {
   const { stage, running, lesson } = play
   const first = play.scenes++ === 0
-  // Whoever begins anew is told the name as well.
+  // A child that begins anew sees the name as well.
   const isNamed = first || running?.position === 0 || lesson.kind !== 'dialogue'
   const isElsewhere = await stage.changeScene({
     place: name,
@@ -74,13 +74,16 @@ async function playScene(play: Play, { name, things, title }: SceneItem): Promis
   return 1
 }
 
-/** Who isn't there yet comes in face to face with whoever spoke last; near the child there is room for one alone. */
+/**
+ * Brings in a role that isn't on the stage yet, face to face with whoever spoke last; near the child there is room for
+ * one alone.
+ */
 async function bringOnStage(play: Play, character?: string): Promise<void> {
   const { stage, lastSpeaker } = play
   const { characters, camera } = stage
   const name = character || lastSpeaker || 'moq'
   if (characters.isRoleOnStage(name)) return
-  // What was said last hangs where the next face comes.
+  // The last bubble hangs where the next face comes.
   stage.bubbles.removeAllItems()
   const last = characters.find(lastSpeaker)
   const place = last?.onStage ? last.slot : 0
@@ -90,7 +93,7 @@ async function bringOnStage(play: Play, character?: string): Promise<void> {
   await stage.clock.wait(1000)
 }
 
-/** Questions that belong together; afterwards the stage is as empty as before. */
+/** Plays questions that belong together; afterwards the stage is as empty as before. */
 async function playNested(play: Play, { scripts, question_type_id }: NestedItem): Promise<void> {
   if (!scripts.length) return
   const { stage } = play

@@ -14,15 +14,15 @@ import type { Play } from './Play'
 type Line = Omit<DialogueItem, 'type' | 'delay'>
 
 interface Said {
-  /** The child says it too, in the speaker's place. */
+  /** The child says the line too, in the speaker's place. */
   dub?: boolean
-  /** Whoever has heard enough taps the bubble, and the play goes on. */
+  /** A tap on the bubble ends the line, and the play goes on. */
   mayEnd?: boolean
-  /** A question can be heard again: its bubble shows that, and takes taps. */
+  /** Called for a tap on the bubble of a question, which can be heard again. */
   onTap?: () => void
 }
 
-/** A line that the child speaks for somebody may fail so often. */
+/** How often the child may try a line that it dubs. */
 const dubbingTries = 3
 const microphone = 'assets/x/images/mic.png'
 
@@ -33,7 +33,7 @@ const microphone = 'assets/x/images/mic.png'
 export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: Said = {}): Promise<void> {
   const { stage, ui, counters } = play
   const name = (line.character || play.lastSpeaker || 'moq').toLowerCase()
-  /** What the child says next, in a voice of its own: it lights up in its bubble. */
+  /** A line of the child's own role: it lights up in the child's bubble. */
   const isOwn = isChild(name) && play.assessView !== undefined
   if (!isOwn) play.lastSpeaker = name
   const text = line.text || line.voice || line.word || ''
@@ -59,7 +59,7 @@ export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: S
   const card = isOwn || (play.assessView?.picture && play.assessView.text === text) ? play.assessView : undefined
   bubble.visible = !card
   if (onTap && !line.image) bubble.addSideItem(new BubbleIconItem('left', 'assets/x/images/img-replay.png'))
-  /** Its mouth moves as long as it is heard, with its own voice or with the child's; a slow tablet is late with both. */
+  /** The role's mouth moves as long as the voice is heard, its own or the child's; a slow tablet is late with both. */
   const speak = async (voices: string[], speed = 1) => {
     let speaks = false
     let heard = 0
@@ -93,7 +93,7 @@ export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: S
   bubble.markFinished()
 }
 
-/** The child says the line in the role's place. What was said well is kept, and heard once. */
+/** The child dubs the line. A recording that went well is kept, and heard once. */
 async function dubLine(
   play: Play,
   text: string,

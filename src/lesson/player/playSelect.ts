@@ -6,14 +6,14 @@ import { skillNamed, slideInMs } from './playAssess'
 import { playLine } from './playLine'
 import { SelectView } from './SelectView'
 
-/** As the cards lie. */
+/** The upper edge of the cards. */
 const cardsTop = 370
 
 /** A question with cards. A wrong answer is explained and asked again, where the item says how. */
 export async function playSelect(play: Play, item: SelectItem): Promise<void> {
   const { stage, ui, counters } = play
   const answers = item.images ?? item.options ?? []
-  /** Asked again it speaks at once: the child may answer before a movement has come to its end. */
+  /** Asked again, the role speaks at once: the child may answer before a movement has come to its end. */
   const again = { ...item, action: undefined }
   ui.pauseVisible = false
   const role = await play.bringNear(item.character)
@@ -36,7 +36,7 @@ export async function playSelect(play: Play, item: SelectItem): Promise<void> {
       void playLine(play, again, { onTap: askAgain })
     }
     const asked = playLine(play, attempts ? again : item, { onTap: askAgain })
-    // Whoever has heard it before needn't wait for its end.
+    // A child that has heard the question before needn't wait for its end.
     if (!attempts) await asked
     const option = await stage.clock.during(view.ask())
     stage.bubbles.bubbles.at(-1)?.markFinished()

@@ -4,7 +4,7 @@ import type { ScriptItem } from '@/core/script/scriptItems'
 import { defaultBackground } from './defaultBackground'
 import type { Play } from './Play'
 
-/** The stage as it stands when the item at `position` begins: in the last scene before it, with those who were there. */
+/** Sets the stage as it stands when the item at `position` begins: in the last scene before it, with those who were there. */
 export async function setScene(play: Play, items: readonly ScriptItem[], position: number): Promise<void> {
   const { stage } = play
   play.scenes++

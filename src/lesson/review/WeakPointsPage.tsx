@@ -7,7 +7,7 @@ import { ScrollList } from '@/ui/scroll/ScrollList'
 const texts = fallback(array(string()), [])
 const weakPoints = looseObject({ weakVocabularies: texts, weakSentences: texts })
 
-/** What went wrong in a lesson or a unit, before it is asked again. Closes with true where the child wants to. */
+/** Shows what went wrong in a lesson or a unit, before it is asked again. Closes with true where the child wants to go on. */
 export default function WeakPointsPage({ args }: ScreenProps<Record<string, unknown>>) {
   const { weakVocabularies: words, weakSentences: sentences } = parse(weakPoints, args)
   return (

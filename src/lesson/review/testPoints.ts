@@ -22,7 +22,7 @@ export function testPointsOf(questions: unknown): TestPoints {
   }
 }
 
-/** Its own, or those of the questions inside it. */
+/** What an item is about, or what the questions inside it are about. */
 function pointsOf(item: unknown): string[] {
   const { test_point, scripts } = parse(pointed, item)
   if (test_point || !Array.isArray(scripts)) return test_point ? [test_point] : []

@@ -6,7 +6,7 @@ import type { LessonTaskBoard } from './LessonTaskBoard'
 export type TaskDialog = 'task_dialog' | 'vocab_dialog' | 'sentence_dialog' | 'tasklist_dialog' | 'launch_dialog'
 
 interface ShownResult extends LearningResultProps {
-  /** The device's back leaves in any case. */
+  /** Called for the device's back, which leaves in any case. */
   onBack(): void
 }
 
@@ -14,9 +14,9 @@ interface ShownResult extends LearningResultProps {
 export interface StoryTask {
   title: string
   picture: string
-  /** The child sees it. */
+  /** Called when the child sees the task. */
   say(): void
-  /** The child has tapped the way on. */
+  /** Called when the child has tapped the way on. */
   start(): void
 }
 

@@ -6,7 +6,7 @@ export interface TaskBoardItem {
   text: string
   /** The card of a word. */
   image?: string
-  /** Unknown before the lesson. */
+  /** Whether the child knows it; undefined before the lesson. */
   learnt?: boolean
 }
 
@@ -35,7 +35,7 @@ export function markLearnt(board: LessonTaskBoard, weak: readonly string[]): Les
   return { ...board, items: board.items.map(item => ({ ...item, learnt: !isWeakWord(weak, item.text) })) }
 }
 
-/** Words have to be the same, of sentences one may hold the other. */
+/** True where the child got this word or sentence wrong. Words have to be the same; of sentences, one may hold the other. */
 export function isWeakWord(weak: readonly string[], text: string): boolean {
   const asked = plain(text)
   return weak.map(plain).some(point => {

@@ -7,7 +7,7 @@ import {
   savePointOnServer,
   savePointsNote,
 } from '@/core/study/savePoints'
-// Home sends save points as well, and loads nothing else of what hears a child.
+// Imported from its own file: the home sends save points as well, and shouldn't load all else that hears a child.
 import { speechStats } from '@/media/speech/SpeechStats'
 import { clock, wait, within } from '@/platform/clock'
 import type { Play } from '../player/Play'
@@ -30,7 +30,7 @@ export class SavePointKeeper {
 
   constructor(private readonly play: Play) {}
 
-  /** An item begins. */
+  /** Saves the item that begins. */
   saveProgress(): void {
     const { lesson, items, counters, currentRound, taskMode } = this.play
     const isKept = lesson.kind === 'dialogue' || lesson.kind === 'review' || lesson.kind === 'test'
@@ -47,12 +47,12 @@ export class SavePointKeeper {
     this.timer ??= setTimeout(this.send, Math.max(0, this.nextAt - clock.elapsed()))
   }
 
-  /** What the server hasn't heard yet counts more than what it says. */
+  /** Finds where the lesson was left. A save point that the server hasn't heard of yet counts more than the server's own. */
   async find(): Promise<SavePoint | undefined> {
     const own = (await savePointsNote.read())?.find(({ lesson }) => lesson === this.lesson)
     if (this.play.lesson.isStory || (own && !own.arrived)) return own?.place
     const { name, script } = this.play.lesson
-    // A list brings its save point with its questions.
+    // A list of questions comes with its save point.
     if (!name) return parse(savePoint, script)
     // A lesson begins at once, whatever the server does.
     const latest = savePointOnServer(this.play.lesson).then(
@@ -62,22 +62,22 @@ export class SavePointKeeper {
     return Promise.race([latest, wait(timeoutMs).then(() => own?.place)])
   }
 
-  /** When the latest one was noted. */
+  /** The time of the latest save point. */
   get notedAt(): number | undefined {
     return this.latest?.place.at
   }
 
-  /** The lesson is over, or begins anew: it has no save point any more. */
+  /** Removes the save point of a lesson that is over, or begins anew. */
   async forget(): Promise<void> {
     clearTimeout(this.timer)
     this.timer = this.latest = undefined
     const { lesson } = this
     await savePointsNote.change(all => all?.filter(other => other.lesson !== lesson))
-    // What comes after it must not come before it.
+    // A save point that is still on its way must reach the server before whatever is sent next.
     await within(1000, this.sending)
   }
 
-  /** The child leaves: the last one must not wait. */
+  /** Sends the last save point at once, as the child leaves. */
   dispose(): void {
     if (!this.timer) return
     clearTimeout(this.timer)
@@ -90,7 +90,7 @@ export class SavePointKeeper {
     if (this.latest) this.sending = postSavePoint(this.latest)
   }
 
-  /** A save point in a list of questions fits only these questions. */
+  /** The lesson's name among the save points. That of a list of questions holds these questions, since it fits no others. */
   private get lesson(): string {
     const { lesson } = this.play
     const { kind, courseId, name } = lesson
@@ -98,5 +98,5 @@ export class SavePointKeeper {
   }
 }
 
-/** What was sent just before a sudden end may reach the server after what was sent later. */
+/** True where the server's save point is the older one: what was sent just before a sudden end may arrive late. */
 const isOlder = (told: SavePoint, own: SavePoint) => told.index >= 0 && told.at < own.at

@@ -6,7 +6,7 @@ import { LearningResultView } from '@/ui/results/LearningResultView'
 import type { Play } from '../player/Play'
 import { TaskPostingView } from './TaskPostingView'
 
-/** Beside the teacher: what she shows is lifted out before the next comes. */
+/** What the teacher shows beside her: it is lifted out before the next comes. */
 export const TaskPostingPanel = observer(({ play: { overlays, ui } }: { play: Play }) => {
   const { dialog = 'tasklist_dialog', board } = overlays
   const [shown, setShown] = useState({ dialog, board })
@@ -42,7 +42,7 @@ function Hanging({ children, leaves, onGone }: Hung) {
   )
 }
 
-/** Over everything else. */
+/** The result of the lesson, over everything else. */
 export const ResultLayer = observer(({ play }: { play: Play }) =>
   play.overlays.result ? (
     <div className="layer">

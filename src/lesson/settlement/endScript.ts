@@ -18,13 +18,13 @@ import type { SavePointKeeper } from './SavePointKeeper'
 import { type LessonSettlement, settle } from './settle'
 import { startTaskReview } from './tasks'
 
-/** The others count for nothing. So does a dictation that belongs to no textbook. */
+/** The kinds of lessons that are settled. A dictation that belongs to no textbook isn't. */
 const settled: readonly LearnType[] = ['dialogue', 'review', 'test', 'correction', 'textbook']
 
-/** So long a child sees that there is more to come. */
+/** How long the child sees that another round comes. */
 const roundTipMs = 1000
 
-/** A story is over, and something else follows at once. */
+/** How long everybody cheers at the end of a story, before something else follows. */
 const rejoicingMs = 1600
 
 interface LessonPage {
@@ -53,7 +53,7 @@ export async function endScript(play: Play, { run, savePoint }: LessonPage): Pro
     const { kind } = play.lesson
     if (!settled.includes(kind) || (kind === 'textbook' && !play.lesson.unit)) return false
     if (kind === 'dialogue') rejoice(play)
-    // To hear it again isn't to learn it again.
+    // A play that is only heard again isn't settled again.
     if (!play.voiceReplay) settlement = await play.stage.clock.during(settle(play, savePoint))
     if (kind === 'textbook') play.changed = true
     if (kind === 'dialogue') {
@@ -62,7 +62,7 @@ export async function endScript(play: Play, { run, savePoint }: LessonPage): Pro
     }
     const outcome = outcomeNow(play, settlement)
     passed ||= outcome.passed ?? false
-    // However the child leaves what follows, this is done.
+    // The lesson is done now, however the child leaves what follows.
     if (outcome.left?.[1] !== 'notDone') play.changed ||= !isTest || passed
     const way = await showResult(play, settlement)
     if (way === 'done') return isTest ? passed : true
@@ -71,7 +71,7 @@ export async function endScript(play: Play, { run, savePoint }: LessonPage): Pro
   }
 }
 
-/** Whoever stands there is glad with the child until something else comes. */
+/** Everybody on the stage cheers. */
 function rejoice({ stage }: Play): void {
   for (const role of stage.characters.onStage) void role.react('cheer')
 }
@@ -83,7 +83,10 @@ export async function reviewTask(play: Play, page: LessonPage): Promise<boolean 
   return endScript(play, page)
 }
 
-/** Once, the report of a child's very first lesson takes the place of its result: who leads there counts the lessons. */
+/**
+ * False after a child's very first lesson, whose report takes the place of the result: whoever leads there counts the
+ * lessons.
+ */
 function showsResult(): boolean {
   const counted = 'first_dialogue_end'
   const ended = settings.getNumber(counted)
@@ -92,7 +95,7 @@ function showsResult(): boolean {
   return ended !== 0
 }
 
-/** What a test or a lesson has brought may come while the child looks at it. */
+/** The result as far as it is known: the stars may come while the child looks at it. */
 function outcomeNow(play: Play, settlement: LessonSettlement | undefined): Outcome {
   const { lesson, items, counters, dubbing: dubbed } = play
   const { correctQuestion, totalQuestion, roundIndex } = counters
@@ -102,7 +105,10 @@ function outcomeNow(play: Play, settlement: LessonSettlement | undefined): Outco
   return outcomeOf(lesson.kind, { right, best, dubbed, reviewed })
 }
 
-/** The device's back leaves as well: a review that isn't over stays so. */
+/**
+ * Shows the result, and gives where the child wants to go. The device's back leaves as well: a review that isn't over
+ * stays so.
+ */
 function showResult(play: Play, settlement: LessonSettlement | undefined): Promise<Way> {
   const layouts = { true: 'testPassed', false: 'testFailed', undefined: 'learningResult' } as const
   return new Promise(resolve => {
@@ -129,7 +135,7 @@ function showResult(play: Play, settlement: LessonSettlement | undefined): Promi
   })
 }
 
-/** False where there is nothing more to play. */
+/** Prepares what is played next. False where there is nothing. */
 async function prepare(play: Play, way: Way, settlement?: LessonSettlement): Promise<boolean> {
   const { counters, lesson } = play
   switch (way) {
@@ -179,7 +185,7 @@ async function askNext(play: Play, { kind, courseId, pageNo }: Next): Promise<bo
   const testType = testTypeOf(kind)
   const fetchQuestions = () => mayFail(fetchQuestionList({ testType, courseId, pageNo }))
   let reply = await fetchQuestions()
-  // The child has been told, or has had enough of waiting: it decides whether that was all.
+  // The request has failed, or the child didn't want to wait: it decides whether to try again.
   while (!reply) {
     if (!(await notices.confirm('题目还没有取到，再试一次吗？'))) return false
     reply = await fetchQuestions()

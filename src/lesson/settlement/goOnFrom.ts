@@ -13,7 +13,7 @@ const listed = fallback(
   },
 )
 
-/** The questions of a list that came from the server: it gives the same ones again. */
+/** The ids of a list of questions, as the server sent it: they tell whether it sends the same ones again. */
 export function questionIds({ script }: Lesson): string[] {
   return parse(listed, script).scripts.flatMap(({ id }) => id || [])
 }
@@ -48,7 +48,7 @@ export function spotToGoOn(kind: LearnType, items: readonly unknown[], { roundIn
   return begun && round[index] ? { roundIndex, index } : undefined
 }
 
-/** Takes up what was counted before, and gives the item to go on with. */
+/** Takes over what was counted before, and gives the item to go on with. */
 export function goOnFrom({ counters, lesson, items }: Play, savePoint: SavePoint | undefined): number | undefined {
   const spot = savePoint && spotToGoOn(lesson.kind, items, savePoint)
   if (!spot) return undefined

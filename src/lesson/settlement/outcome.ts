@@ -11,7 +11,7 @@ export type Way =
   | 'testAgain'
   | 'reviewUnit'
   | 'nextRound'
-  /** The play once more, with the child's own voice. */
+  /** The play is heard once more, with the child's own voice. */
   | 'replay'
   /** The teacher looks at the list with the child. */
   | 'report'
@@ -28,9 +28,9 @@ export interface Outcome {
 
 const away: Button = ['完成', 'done']
 
-/** From 0 to 1. */
+/** What the result shows; shares are from 0 to 1. */
 interface Figures {
-  /** The child has lent its voice. */
+  /** The child has dubbed the play. */
   dubbed?: boolean
   right: number
   /** The best of all tests so far. */
@@ -71,7 +71,7 @@ function testOutcome(right: number, best: number): Outcome {
   const passed = right >= passMark
   if (right >= 1) return { message: '太棒了，你完成了测试！', right: away, passed }
   const message = passed ? '太棒了，你已通过了测试！' : '你的测试未通过，继续加油！'
-  // Who has passed before has nothing to make up for.
+  // A child that has passed before needn't repeat the unit.
   return passed || best >= passMark
     ? { message, left: ['再次测试', 'testAgain'], right: away, passed }
     : { message, left: ['继续复习', 'reviewUnit'], right: ['再次测试', 'testAgain'], passed }

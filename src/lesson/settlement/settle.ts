@@ -17,7 +17,7 @@ const settled = object({
   reviewCourseId: figure,
   reviewPageNo: figure,
 })
-/** With this the server hears what went wrong. */
+/** The request that tells the server what went wrong. */
 export const answersPath = '/v1/question/answer'
 export type LessonSettlement = Settlement<typeof settled>
 
@@ -35,11 +35,11 @@ export async function settle(play: Play, savePoint: SavePointKeeper): Promise<Le
     settlement.keep({ ...settlementOf(play), ends: isOver ? savePoint.notedAt : undefined }, play.signal),
     formOutbox.keep({ path: answersPath, body: answered, json: true, insists: true }),
   ])
-  // Whoever has had enough of a long review goes on with its next round another day.
+  // A long review goes on with its next round another day.
   if (isOver) await savePoint.forget()
   else savePoint.saveProgress()
   void stored().then(({ refusal }) => refusal !== undefined && notices.toast('错题表存储失败！'))
-  // What couldn't be told yet is no error: it is kept, and the child's stars come later.
+  // An answer that is late is no error: the deed is kept, and the child's stars come later.
   if ((await waitAtMost(answer()))?.refusal !== undefined) notices.toast('结算数据错误！')
   return settlement
 }

@@ -15,7 +15,7 @@ import { waitAtMost } from './waitAtMost'
 
 const teacher = 'davodi'
 const noWeakPoints = '获取薄弱知识点失败，请稍后重试！'
-/** With what is free on either side, in design pixels. */
+/** The width of the teacher's list with its margins, in design pixels. */
 const listWidth = 830
 const dialogs: readonly TaskDialog[] = [
   'task_dialog',
@@ -30,7 +30,7 @@ export async function runTaskFlow(play: Play): Promise<void> {
   const { ui, lesson } = play
   const config = await loadLessonConfig(lesson)
   const board = buildTaskBoard(config, lesson.level, lesson.name)
-  // Without a task nobody is there to be left, and nothing to be seen.
+  // Without a task, the step is done at once, and no teacher comes.
   if (!dialogs.some(dialog => config[dialog]?.scripts.length)) return noteStep(play, 'PREVIEW_DONE')
   play.taskMode = 'taskPosting'
   for (const dialog of dialogs) {
@@ -57,7 +57,7 @@ export async function startTaskReview(play: Play): Promise<boolean> {
   play.taskMode = 'taskReview'
   await bringTeacher(play)
   const [config, known] = await Promise.all([loadLessonConfig(lesson), findWeakPoints(play)])
-  // Without a network she goes by what she has just heard.
+  // Without a network, the teacher goes by the answers of this lesson.
   const weak = known ?? counters.weakPoints
   if (!weak) {
     notices.toast(noWeakPoints)
@@ -68,7 +68,7 @@ export async function startTaskReview(play: Play): Promise<boolean> {
   show(play, { board: markLearnt(buildTaskBoard(config, lesson.level, lesson.name), weak) })
   await play.runScriptList(reportItems(report, weak))
   const toRepeat = weak.length ? (known ?? (await findAgain(play))) : []
-  // The list stays open: another time all that went wrong is asked again.
+  // The step isn't done: another time all that went wrong is asked again.
   if (!toRepeat) {
     await leaveTeacher(play)
     return false
@@ -80,7 +80,7 @@ export async function startTaskReview(play: Play): Promise<boolean> {
   return goesOn && chosen === 'next'
 }
 
-/** As often as the child wants to try. Nothing where it has had enough of that. */
+/** Asks the server what went wrong, as often as the child wants to try. Nothing where it has had enough of that. */
 async function findAgain(play: Play): Promise<string[] | undefined> {
   for (;;) {
     const known = await findWeakPoints(play)
@@ -90,7 +90,7 @@ async function findAgain(play: Play): Promise<string[] | undefined> {
   }
 }
 
-/** The list of them all hangs on the right; everything else stands below what the teacher says. */
+/** Shows a board. The list of all tasks hangs on the right; everything else stands below what the teacher says. */
 function show({ overlays, stage }: Play, { dialog, board }: { dialog?: TaskDialog; board?: LessonTaskBoard }): void {
   overlays.show({ dialog, board })
   stage.coveredRight = board && (dialog ?? 'tasklist_dialog') === 'tasklist_dialog' ? listWidth : 0
@@ -108,7 +108,7 @@ async function bringTeacher(play: Play): Promise<void> {
   await callTeacher(play)
 }
 
-/** Near, in the place where the lesson begins. */
+/** Brings the teacher near, in the place where the lesson begins. */
 export async function callTeacher({ stage, items }: Play): Promise<void> {
   stage.bubbles.removeAllItems()
   if (stage.camera.focusActive && stage.characters.isRoleOnStage(teacher)) return
@@ -130,12 +130,12 @@ async function leaveTeacher(play: Play): Promise<void> {
   await stage.camera.resetStageView()
 }
 
-/** Nothing where they can't be had, or the child has had enough of waiting for them. */
+/** What the child got wrong, from the server. Nothing where it can't be had, or the child has had enough of waiting. */
 async function findWeakPoints({ lesson: { courseId, pageNo } }: Play): Promise<string[] | undefined> {
   if (!network.online) return undefined
   // Before the server has heard the answers, it knows of nothing that went wrong.
   if (await formOutbox.holds(answersPath)) await waitAtMost(formOutbox.sendAgain())
   if (await formOutbox.holds(answersPath)) return undefined
-  // Whoever asked says what it means that they are missing.
+  // A failure is silent here: the caller tells the child.
   return mayFail(fetchWeakPoints({ courseId, pageNo }, { offline: 'giveUp', cache: 'refresh', onError: () => true }))
 }

@@ -1,10 +1,10 @@
 import { notices } from '@/core/notices'
 import { within } from '@/platform/clock'
 
-/** Longer no child waits: what comes later is shown when it is there. */
+/** How long a child waits for an answer: one that comes later is shown when it is there. */
 const timeoutMs = 4000
 
-/** Nothing where it takes too long. The busy sign offers a way on as well. */
+/** Waits for the result with a busy sign that offers a way on. Nothing where it takes too long. */
 export async function waitAtMost<T>(work: Promise<T>): Promise<T | undefined> {
   let leave = () => {}
   const left = new Promise<undefined>(resolve => {

@@ -16,7 +16,7 @@ export class BlurredPlace extends Container {
     this.things.show(things)
   }
 
-  /** The place itself reaches over the edges. */
+  /** Makes it as large as the place, which reaches over the stage's edges. */
   fit(stageWidth: number, width: number, height: number): void {
     this.place.position.set(stageWidth / 2, designHeight / 2)
     this.place.setSize(width, height)

@@ -7,7 +7,7 @@ import { spokenFont } from './stageFonts'
 const detail = 1.5
 const softText = '#85593D'
 
-/** Letters up to this one, from where the run before ended, have one colour. */
+/** A stretch of letters in one colour: from the end of the stretch before it up to this letter. */
 export interface Run {
   until: number
   colour: string

@@ -5,10 +5,13 @@ import { debugLog } from '@/platform/log'
 import { textureOf } from './textureOf'
 import { hatHeight, stood, umbrellaHeight, type WearingPlace, wearingPlaces } from './wearing'
 
-/** Far enough to be out of sight, in the figure's own units: a mirrored one is off on the other side. */
+/** The distance at which a figure is out of sight, in its own units: a mirrored one is off on the other side. */
 const offStage = -2000
 const slideMs = 250
-/** Somebody rests so long, and on the other side of the stage a little longer: they don't all move at once. */
+/**
+ * How long a role stands still before it moves by itself; on the other side a little longer, so that they don't all
+ * move at once.
+ */
 const restMs = { least: 3000, perSlot: 1300 }
 
 export interface Point {
@@ -19,20 +22,20 @@ export interface Point {
 /** One role of a lesson: it comes and goes, turns, acts and speaks. Its place is where its feet stand. */
 export class LessonCharacter extends SkeletonCharacter {
   onStage = false
-  /** 0 on the left, 1 on the right; -1 off stage. */
+  /** The role's place: 0 on the left, 1 on the right; -1 off stage. */
   slot = -1
-  /** How it feels: its way of speaking, and of standing there. */
+  /** The role's mood: its way of speaking, and of standing there. */
   actionState = 'normal'
   private readonly shadow = new Graphics().ellipse(0, 0, 150, 22).fill({ color: '#5B2B19', alpha: 0.22 })
   private moves = 0
-  /** What it was last asked to do, and how many times it was asked. */
+  /** The action that was last asked for, and how many were asked for so far. */
   private action = ''
   private asked = 0
   private reacts = false
   private restedMs = 0
   private habit = 0
   private readonly worn = new Map<WearingPlace, Worn[]>()
-  /** What it stands on. */
+  /** The thing that the role stands on. */
   private under: Sprite | undefined
 
   constructor(
@@ -51,7 +54,7 @@ export class LessonCharacter extends SkeletonCharacter {
     this.faceTowards(point.x < middle ? 1 : -1)
   }
 
-  /** 1 looks to the right, -1 to the left. */
+  /** Turns the role: 1 looks to the right, -1 to the left. */
   faceTowards(direction: number): void {
     const { scale } = this.sprite
     scale.x = Math.abs(scale.x) * (direction >= 1 ? 1 : -1)
@@ -61,7 +64,7 @@ export class LessonCharacter extends SkeletonCharacter {
     return this.sprite.scale.x < 0 ? -1 : 1
   }
 
-  /** Drawn once out of sight: what it needs on the graphics chip is there before it comes in. */
+  /** Draws the role once out of sight, so that its pictures are on the graphics chip before it comes in. */
   async rehearse(): Promise<void> {
     this.visible = true
     await nextFrame()
@@ -87,14 +90,14 @@ export class LessonCharacter extends SkeletonCharacter {
     this.moveTo(offStage)
   }
 
-  /** An empty name means "normal". */
+  /** Sets the mood; an empty name means "normal". */
   setActionState(name: string): void {
     const rests = this.action === this.usual
     this.actionState = name || 'normal'
     if (rests && this.action !== this.usual) void this.playAction(this.usual, true)
   }
 
-  /** What it does while nothing happens. */
+  /** The action that the role repeats while nothing happens. */
   private get usual(): string {
     const own = `stand_${this.actionState}`
     const hasOwn = this.actionState !== 'normal' && this.sprite.hasAnimation(`${this.skin}/${own}`)
@@ -109,12 +112,15 @@ export class LessonCharacter extends SkeletonCharacter {
     return super.playAction(action, loop)
   }
 
-  /** Opens its mouth, and goes on speaking until it does something else. */
+  /** Opens the role's mouth, and lets it speak until it does something else. */
   speak(): Promise<void> {
     return this.playInTurn(`${this.speaking}1_1`, `${this.speaking}1_2`)
   }
 
-  /** In place of what it has there. Gives a function that makes it so large, from 0 to 1; where everybody sees it, it begins at 0. */
+  /**
+   * Puts a thing on the role, in place of what it has there. Gives a function that sets the thing's size, from 0 to 1;
+   * where everybody sees it, it begins at 0.
+   */
   wear(on: WearingPlace, picture?: ImageBitmap): (part: number) => void {
     if (on === 'feet') return this.standOn(picture)
     const sizes = wearingPlaces[on].map(({ size }) => size)
@@ -137,7 +143,7 @@ export class LessonCharacter extends SkeletonCharacter {
     this.under = this.addChildAt(thing, 1)
     const size = stood.size * Math.abs(this.sprite.scale.y)
     const grow = (part: number) => {
-      // It springs, and may be smaller than nothing for a moment.
+      // The size springs, and may be below 0 for a moment.
       thing.scale.set((size * part) / thing.texture.width)
       this.sprite.y = -size * stood.below * part
     }
@@ -145,12 +151,12 @@ export class LessonCharacter extends SkeletonCharacter {
     return grow
   }
 
-  /** Closes its mouth and goes back to what it usually does. Whoever reacts already has closed it. */
+  /** Closes the role's mouth and lets it rest. A role that reacts already has closed it. */
   async endSpeaking(usual = this.usual): Promise<void> {
     if (!this.reacts) await this.playInTurn(`${this.speaking}1_3`, usual)
   }
 
-  /** Shows what it thinks of something, unless it is asked to do something else meanwhile. */
+  /** Shows a reaction, and then rests, unless the role is asked to do something else meanwhile. */
   react(action: string): Promise<void> {
     // The child wakes whoever was falling asleep.
     if (this.actionState === 'sleepy') this.actionState = 'normal'
@@ -159,7 +165,7 @@ export class LessonCharacter extends SkeletonCharacter {
     return reaction
   }
 
-  /** Whoever has stood still for some seconds does one of these, in turn. */
+  /** A role that has stood still for some seconds does one of these habits, in turn. */
   passTime(milliseconds: number, habits: readonly string[]): void {
     if (this.action !== 'stand') return
     this.restedMs += milliseconds
@@ -171,24 +177,24 @@ export class LessonCharacter extends SkeletonCharacter {
     return /^speak.*_[12]$/.test(this.action)
   }
 
-  /** On the stage, from the feet up. */
+  /** The height of the figure on the stage, from the feet up. */
   get standingHeight(): number {
     return this.sprite.box.height * Math.abs(this.sprite.scale.y)
   }
 
-  /** Where its feet are: higher than its place, if it stands on something. */
+  /** Where the role's feet are: higher than its place, if it stands on something. */
   get feet(): number {
     return this.y + this.sprite.y
   }
 
-  /** With its hat or umbrella. */
+  /** The upper edge of the role, with its hat or umbrella. */
   get top(): number {
     const hat = this.worn.get('head')?.length ? hatHeight : 0
     const above = this.actionState === 'flying' ? umbrellaHeight : hat
     return this.feet - this.standingHeight - above * Math.abs(this.sprite.scale.y)
   }
 
-  /** With its tail and its whiskers. */
+  /** The width of the figure, with its tail and its whiskers. */
   get standingWidth(): number {
     return this.sprite.box.width * Math.abs(this.sprite.scale.x)
   }
@@ -198,7 +204,7 @@ export class LessonCharacter extends SkeletonCharacter {
     return this.sprite.hasAnimation(`${this.skin}/${own}1_1`) ? own : 'speak'
   }
 
-  /** The second goes on and on; it never begins where something else was asked for during the first. */
+  /** Plays one action, and then another on and on, unless something else was asked for meanwhile. */
   private async playInTurn(first: string, then: string): Promise<void> {
     const played = this.playAction(first)
     const { asked } = this

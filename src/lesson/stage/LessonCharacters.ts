@@ -8,21 +8,24 @@ import { designHeight, speakerPositions, usualWidth } from './stageSize'
 /** Figures are drawn larger than the table's size factor says. */
 const figureScale = 1.35
 
-/** Whoever stands beside a board leaves it most of the stage's width. */
+/** Where a role stands beside a board, as a part of the stage's width: most of the rest is for the board. */
 const besideBoard = 0.14
 
-/** The two who talk. */
+/** The number of roles that talk with each other. */
 const slots = 2
-/** How deep the feet are. */
+/** Where the feet stand, as a part of the stage's height. */
 const ground = 0.87
 
-/** What they do now and then while another one speaks, and while the child has its turn: that must not tell it what is right. */
+/**
+ * What roles do now and then while another one speaks, and while the child has its turn: then it mustn't tell the child
+ * what is right.
+ */
 const habits = { listening: ['nod', 'surprised', 'nod', 'listen'], waiting: ['look', 'listen'] }
 
 /** The cast of one stage, and who stands where. Every role is loaded once, when it is first asked for. */
 export class LessonCharacters extends Container {
   private readonly cast = new Map<string, Promise<LessonCharacter | undefined>>()
-  /** In the order in which they came. */
+  /** The roles that are loaded, in the order in which they came. */
   readonly loaded: LessonCharacter[] = []
   private readonly recorded = new Map<LessonCharacter, { onStage: boolean; slot: number }>()
   private stageWidth = usualWidth
@@ -39,7 +42,10 @@ export class LessonCharacters extends Container {
     })
   }
 
-  /** None for an empty name, and where the role's files can't be had: the lesson goes on without it. */
+  /**
+   * The role of this name, loaded where it isn't yet. None for an empty name, and where its files can't be had: the
+   * lesson goes on without it.
+   */
   get(name: string): Promise<LessonCharacter | undefined> {
     const key = roleKeyOf(name)
     if (!key) return Promise.resolve(undefined)
@@ -55,7 +61,7 @@ export class LessonCharacters extends Container {
     return character
   }
 
-  /** The one of this name, where it is loaded. */
+  /** The role of this name, where it is loaded. */
   find(name: string): LessonCharacter | undefined {
     const key = roleKeyOf(name)
     return this.loaded.find(({ roleName }) => roleName === key)
@@ -69,7 +75,7 @@ export class LessonCharacters extends Container {
     return this.find(name)?.onStage ?? false
   }
 
-  /** Who stood there leaves. A role that is on the stage stays where it is. */
+  /** Puts a role into a slot; whoever stood there leaves. A role that is on the stage stays where it is. */
   async putRoleOnStage(name: string, slot: number, animate = true): Promise<void> {
     const role = await this.clock.during(this.get(name))
     if (role?.onStage) return debugLog(`角色已经在台上 ::: ${role.slot}`)
@@ -78,13 +84,13 @@ export class LessonCharacters extends Container {
     await role?.enterStage(animate)
   }
 
-  /** Its place comes after those of the two who talk. */
+  /** Puts a role beside a board, in the slot after those of the two who talk. */
   async standBesideBoard(name: string): Promise<LessonCharacter | undefined> {
     await this.putRoleOnStage(name, slots)
     return this.find(name)
   }
 
-  /** Of those who talk in a scene. */
+  /** Brings in the first two who talk in a scene. */
   async bringFirstTwo(cast: readonly string[], animate = true): Promise<void> {
     await Promise.all(cast.slice(0, slots).map((name, slot) => this.putRoleOnStage(name, slot, animate)))
   }
@@ -107,7 +113,7 @@ export class LessonCharacters extends Container {
     for (const role of this.loaded) this.recorded.set(role, { onStage: role.onStage, slot: role.slot })
   }
 
-  /** Whether it was on the stage when that was remembered. */
+  /** Whether the role was on the stage when `recordCharacterStates` was called. */
   comesBack(name: string): boolean {
     const role = this.find(name)
     return role !== undefined && this.recorded.get(role)?.onStage === true

@@ -20,23 +20,23 @@ import { designHeight, usualWidth } from './stageSize'
 import { fadeMs, restMs, TransitionsMaskView } from './TransitionsMaskView'
 import type { WearingPlace } from './wearing'
 
-/** Whatever keeps its page. */
+/** The longest time that a scene waits for its page to open. */
 const longestWayMs = 6000
 
 const growingMs = 450
 const weatherMs = 900
-/** A little too large at first. */
+/** A curve for things that appear: a little too large at first. */
 const springing: Ease = passed => 1 + 2.7 * (passed - 1) ** 3 + 1.7 * (passed - 1) ** 2
 
 export interface Scene {
-  /** The name of its picture. */
+  /** The name of the place's picture. */
   place: string
   /** Pictures of what stands there: between those who speak, left and right of them. */
   things?: readonly string[] | undefined
   title?: string
   /** Who speaks there, in the order in which they do. */
   cast: readonly string[]
-  /** Nothing has been seen yet that needs a cover. */
+  /** The first scene of a lesson: there is nothing yet that needs a cover. */
   first?: boolean
 }
 
@@ -51,11 +51,11 @@ export class LessonStage {
   readonly bubbles = new SpeechBubbleManager(this.clock)
   /** What a lesson or a game puts in front of the cast, in design pixels. */
   readonly items = new Container()
-  /** Once there is a place: until then nobody needs to see it. */
+  /** Resolves once there is a place: until then nobody needs to see the stage. */
   readonly furnished: Promise<void>
-  /** So much of its right side lies under the teacher's list: no bubble hides there. */
+  /** How much of the stage's right side lies under the teacher's list: no bubble hides there. */
   coveredRight = 0
-  /** Where cards begin that lie over it. */
+  /** Where cards begin that lie over the stage. */
   coveredFrom?: number = undefined
   private readonly cover = new TransitionsMaskView(this.clock)
   private readonly background = new StageBackground(this.cover.backdrop)
@@ -75,7 +75,7 @@ export class LessonStage {
     })
   }
 
-  /** Shows the stage in an element, which it fills. Its time begins then: what was asked of it before has waited. */
+  /** Shows the stage in an element, which it fills. The stage's clock starts then: what was asked of it before has waited. */
   async open(element: HTMLElement): Promise<void> {
     await loadStageFonts()
     const stage = await Stage.open(
@@ -92,14 +92,14 @@ export class LessonStage {
     this.fit()
   }
 
-  /** Its music, in place of the home's, and when the letters of a published lesson are heard. */
+  /** Plays the lesson's music in place of the home's, and loads the letter times of a published lesson. */
   async load(level = '', name = ''): Promise<void> {
     this.uncoverMusic = SoundEffectPlayer.instance.coverMusic()
     void playCourseMusic(this.audio, this.clock)
     if (name) await this.bubbles.times.loadLessonAlignment(level, name)
   }
 
-  /** In design pixels. */
+  /** The stage's width in design pixels. */
   get width(): number {
     return this.stage ? (this.stage.width / this.stage.height) * designHeight : usualWidth
   }
@@ -136,13 +136,13 @@ export class LessonStage {
       return false
     }
     const covering = first ? undefined : this.transitionIn(1, title)
-    // As soon as nobody sees the stage, the new place comes.
+    // The cover has fallen: the new place may come.
     if (covering) await this.clock.wait(fadeMs)
     this.characters.dismissAllRoles()
     await Promise.all([this.setBackground(path, things, !first), covering])
     if (covering) void this.cover.brighten()
     if (first) {
-      // The name is as large as the stage, which has its size with its first picture.
+      // The title is as large as the stage, which has its size with its first frame.
       await this.clock.wait(0)
       await this.transitionIn(0.5, title)
     }
@@ -167,7 +167,7 @@ export class LessonStage {
     await this.clock.tween(weatherMs, done => this.background.fadeBefore(done), evenly)
   }
 
-  /** Somebody has something on, or holds it, as everybody sees; without a picture it is gone. */
+  /** Puts a thing on a role, as everybody sees it; without a picture the thing is gone. */
   async dress(name: string, on: WearingPlace, path?: string): Promise<void> {
     const [role, picture] = await this.clock.during(
       Promise.all([this.characters.get(name), path ? ResourceCache.instance.loadImage(path) : undefined]),
@@ -178,7 +178,7 @@ export class LessonStage {
     await this.clock.tween(growingMs, grow, springing)
   }
 
-  /** Such as "courses/scenes/market.webp". */
+  /** Shows a place by its path, such as "courses/scenes/market.webp". */
   async setBackground(path: string, things?: readonly string[], isCovered = false): Promise<void> {
     this.place = path
     await this.clock.during(this.background.show(path, things, isCovered ? 'covered' : undefined))
@@ -186,11 +186,11 @@ export class LessonStage {
     if (this.isFurnished) return
     this.isFurnished = true
     this.tellFurnished()
-    // Its page comes as a whole: nobody speaks before the child is there.
+    // The page is shown as a whole: nobody speaks before the child sees it.
     await this.clock.during(within(longestWayMs, untilPagesAreThere()))
   }
 
-  /** Everything that was said or shown for a while. */
+  /** Removes the bubbles, and all that a lesson or game has put in front of the cast. */
   clearItems(): void {
     this.bubbles.removeAllItems()
     for (const item of this.items.removeChildren()) item.destroy({ children: true })
@@ -204,13 +204,13 @@ export class LessonStage {
     return this.cover.transitionOut(ready)
   }
 
-  /** Has the roles of a scene ready before its cover lifts. */
+  /** Loads the roles of a scene before its cover lifts. */
   async raiseRoles(names: readonly string[]): Promise<void> {
     const coming = names.map(name => this.characters.get(name))
     await this.clock.during(this.rehearse(coming))
   }
 
-  /** One after the other, so that no frame has to wait for them all. */
+  /** Draws new roles one after the other, so that no frame has to wait for them all. */
   private async rehearse(coming: readonly Promise<LessonCharacter | undefined>[]): Promise<void> {
     for (const role of await Promise.all(coming)) {
       if (!role || role.onStage) continue
@@ -220,12 +220,12 @@ export class LessonStage {
     }
   }
 
-  /** Above the head of the role of this name; in the middle of the stage for a voice without a figure. */
+  /** Shows a line above the head of this role; in the middle of the stage for a voice without a figure. */
   showSpeechBubble(name: string, line: Line): SpeechBubble {
     return this.bubbles.createBubble(name, this.speaker(name), line)
   }
 
-  /** A tip or the progress stands along its upper edge, or will in a moment: bubbles hang below that. */
+  /** Lets bubbles hang below the upper edge, where a tip or the progress stands, or will in a moment. */
   coverTop(covers: boolean): void {
     if (covers === this.topIsCovered) return
     this.topIsCovered = covers
@@ -237,7 +237,7 @@ export class LessonStage {
     const others = this.characters.onStage.filter(other => other !== role).map(other => this.camera.headOf(other))
     if (this.coveredRight) others.push({ left: this.width - this.coveredRight, right: this.width, top: 0 })
     const { left, right, top } = role?.onStage ? this.camera.headOf(role) : { left: this.width, right: 0, top: 500 }
-    // With all of them in sight there are more buttons.
+    // While all roles are in sight there are more buttons along the upper edge.
     const roofless = this.camera.focusActive && !this.topIsCovered
     return { head: { x: (left + right) / 2, y: top }, others, roofless, floor: this.coveredFrom }
   }
@@ -245,7 +245,7 @@ export class LessonStage {
   private fit(): void {
     const { stage, width, bubbles, camera, characters, cover } = this
     if (!stage?.height) return
-    // A window may change its size and keep its shape.
+    // The window may have changed its size but not its shape.
     this.scene.scale.set(stage.height / designHeight)
     if (bubbles.stageWidth === width) return
     for (const part of [characters, camera, cover]) part.fit(width)

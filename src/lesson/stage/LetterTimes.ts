@@ -15,9 +15,9 @@ export function lettersHeard(text: string, times: readonly number[], second: num
   return next < 0 ? text.length : next
 }
 
-/** When each letter of a line is heard, in seconds from its beginning; empty where nobody has noted it. */
+/** Tells when each letter of a line is heard, in seconds from its beginning; empty where no times are known. */
 export class LetterTimes {
-  /** For the lines of the lesson, as they are written in its script. */
+  /** The letter times of the lesson's lines, by the text in its script. */
   private lines = new Map<string, readonly number[]>()
 
   async loadLessonAlignment(level: string, name: string): Promise<void> {
@@ -30,7 +30,10 @@ export class LetterTimes {
     return (await Promise.all([text].flat().map(line => this.lineTimings(role, line)))).flat()
   }
 
-  /** Where the child's name is said, its own times take the place of the placeholder's, and the rest comes later. */
+  /**
+   * The times of a line. Where the child's name is said, the times of its own recording take the place of the
+   * placeholder's, and the rest is moved.
+   */
   private async lineTimings(role: string, text: string): Promise<readonly number[]> {
     if (!text) return []
     const line = this.lines.get(text) ?? (await timesOfSound(role, text.replaceAll(placeholder, '')))
@@ -45,7 +48,7 @@ export class LetterTimes {
   }
 }
 
-/** Every sound has its times beside it. */
+/** The times that lie beside a recording. */
 async function timesOfSound(role: string, text: string): Promise<readonly number[]> {
   // The voices speak English only.
   if (!/[a-z\d]/i.test(text)) return []

@@ -9,20 +9,20 @@ import { lettersOf } from './stageFonts'
 
 const growMs = 300
 const leaveMs = 200
-/** An earlier line makes room for the next one: smaller, and without its tail. */
+/** How much smaller an earlier line gets, which makes room for the next one and loses its tail. */
 const asideScale = 0.62
 const asideMs = 250
 
-/** A little too large at first, as if it had popped up. */
+/** A curve for bubbles that pop up: a little too large at first. */
 const pop: Ease = passed => 1 + 2.2 * (passed - 1) ** 3 + 1.2 * (passed - 1) ** 2
 
 export interface BubbleOptions {
-  /** Who says it. */
+  /** The name of the role that says it. */
   role: string
   text: string
   speaker: Speaker
   stageWidth: number
-  /** What it means, in Chinese. */
+  /** What the text means, in Chinese. */
   meaning?: string
   /** The line's place in the script, given to `onTap`. */
   index?: number
@@ -44,7 +44,7 @@ export class SpeechBubble extends Container {
   private place: BubbleLayout
   private body?: Graphics
   private letters?: BubbleText
-  /** Of its voice. */
+  /** The second that the voice has reached. */
   private heardSecond = Number.NEGATIVE_INFINITY
   private toCome: string = bubbleColours.toCome
   private aside = false
@@ -73,17 +73,17 @@ export class SpeechBubble extends Container {
     return this.options.text
   }
 
-  /** Where it stands on the stage, in design pixels, without its tail. */
+  /** Where the bubble stands on the stage, in design pixels, without its tail. */
   get layout(): BubbleLayout {
     return this.place
   }
 
-  /** Its voice has come to this second: what was heard so far lights up. */
+  /** The voice has come to this second: the letters that were heard so far light up. */
   hear(second: number): void {
     this.heardSecond = second
   }
 
-  /** So many letters of the line have been heard from its voice. */
+  /** How many letters of the line have been heard from its voice. */
   get heardLetters(): number {
     return lettersHeard(this.text, this.times, this.heardSecond)
   }
@@ -96,12 +96,12 @@ export class SpeechBubble extends Container {
     this.highlightedCount = this.text.length
   }
 
-  /** For the next attempt. */
+  /** Resets the colours of the letters for the next attempt. */
   resetHighlight(): void {
     this.resetHighlightWithColour(bubbleColours.toCome)
   }
 
-  /** Red after an attempt that failed. */
+  /** The same in another colour: red after an attempt that failed. */
   resetHighlightWithColour(colour: string): void {
     this.toCome = colour
     this.heardSecond = Number.NEGATIVE_INFINITY
@@ -140,14 +140,14 @@ export class SpeechBubble extends Container {
     return top
   }
 
-  /** The stage has another width, and whoever says it stands elsewhere. */
+  /** Moves the bubble when the stage has another width, and whoever says it stands elsewhere. */
   moveTo(speaker: Speaker, stageWidth: number): void {
     if (this.aside) this.position.x *= stageWidth / this.options.stageWidth
     this.options = { ...this.options, speaker, stageWidth }
     if (!this.aside) this.redraw()
   }
 
-  /** Shrinks into the head that it came from. */
+  /** The bubble shrinks into the head that it came from. */
   async leave(): Promise<void> {
     const from = this.scale.x
     await this.clock.tween(leaveMs, done => this.destroyed || this.scale.set(from * (1 - done)))

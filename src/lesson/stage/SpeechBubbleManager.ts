@@ -11,7 +11,7 @@ import { SpeechBubble } from './SpeechBubble'
 export interface Line {
   /** What is said; several texts stand in one bubble. The child's name takes the place of "<player>". */
   text: string | readonly string[]
-  /** What it means, in Chinese. */
+  /** What the text means, in Chinese. */
   meaning?: string
   /** The picture of a card beside the text, or alone without a text. */
   picture?: string
@@ -50,14 +50,14 @@ export class SpeechBubbleManager extends Container {
     return bubble
   }
 
-  /** The stage has another width, and whoever speaks stands elsewhere. */
+  /** Moves the bubbles when the stage has another width, and whoever speaks stands elsewhere. */
   fit(stageWidth: number, speakerOf: (role: string) => Speaker): void {
     this.stageWidth = stageWidth
     for (const bubble of this.bubbles) bubble.moveTo(speakerOf(bubble.role), stageWidth)
     this.makeRoom()
   }
 
-  /** For the newest. */
+  /** Moves the earlier bubbles aside for the newest. */
   private makeRoom(): void {
     const [newest, ...older] = this.bubbles.toReversed()
     let top = newest?.layout.y ?? 0

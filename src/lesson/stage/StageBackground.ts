@@ -11,16 +11,16 @@ import { textureOf } from './textureOf'
 const standIn = 'assets/x/courses/scenes/amusement_park_poster.webp'
 /** The picture reaches a little over the edges, so that a zoom shows no gap. */
 const spare = 0.07
-/** So many go onto the graphics chip in no time. From a megabyte on, each costs a browser fifty times as much. */
+/** How many pixels go onto the graphics chip in no time. From a megabyte on, each costs a browser fifty times as much. */
 const pixelsAtOnce = 200_000
 
 const withTextures = { children: true, texture: true, textureSource: true }
 
 /** The place of a scene with what stands there, sharp or out of focus. It keeps one at a time. */
 export class StageBackground extends Container {
-  /** In strips, measured in the picture's own pixels. */
+  /** The place in strips, measured in the picture's own pixels. */
   private sharp = this.addChild(new Container())
-  /** The place that was there, over the new one as long as it fades. */
+  /** The last place, which lies over the new one until it has faded. */
   private before?: Container = undefined
   private readonly between = this.addChild(new StageThings())
   private readonly soft = this.addChild(new BlurredPlace({ visible: false }))
@@ -29,7 +29,7 @@ export class StageBackground extends Container {
   private textures: readonly Texture[] = []
   private names: readonly string[] = []
   private size = { width: 1, height: 1 }
-  /** How far it reaches over the stage on either side: a zoom may show it. */
+  /** How far the place reaches over the stage on either side: a zoom may show it. */
   overhang = 0
   private loads = 0
   private stageWidth = 0
@@ -79,7 +79,7 @@ export class StageBackground extends Container {
     this.before = undefined
   }
 
-  /** In the same place stands something else. Gives which of the three have come. */
+  /** Exchanges the things that stand in the place. Gives which of the three are new. */
   async exchange(names: readonly string[]): Promise<number[]> {
     const load = ++this.loads
     const things = await loadThings(names)
@@ -140,8 +140,8 @@ export class StageBackground extends Container {
   }
 
   /**
-   * Strip by strip, one in each frame; the first place at once, as nothing moves before it. Each strip has a row of its
-   * neighbours, so that nobody sees where they meet.
+   * Puts the picture onto the graphics chip strip by strip, one in each frame; the first place at once, as nothing
+   * moves before it. Each strip has a row of its neighbours, so that nobody sees where they meet.
    */
   private async lay(picture: ImageBitmap, strips: Container, load: number, atOnce: boolean): Promise<void> {
     const { width, height } = picture

@@ -7,13 +7,13 @@ import type { StageBackground } from './StageBackground'
 import { usualWidth } from './stageSize'
 
 const focusMs = 300
-/** Who speaks to the child alone comes so near, grown-ups too: whoever is taller is cut off further up. */
+/** How much larger a role is drawn that speaks to the child alone, grown-ups too: whoever is taller is cut off further up. */
 const nearScale = 1.45
-/** Less so on a narrow stage: the hand with which somebody listens stays in sight. */
+/** On a narrow stage the role is drawn less large, so that the hand with which it listens stays in sight. */
 const [leastScale, widthForOne] = [1.3, 1270]
-/** So far from the side the near one may reach: the rest is for the child. A little less than `--asks` in "lesson.css". */
+/** How far the near role may reach into the stage: the rest is for the child. A little less than `--asks` in "lesson.css". */
 const reach = (stageWidth: number) => Math.min(Math.max(stageWidth * 0.29 + 50, 520), 720)
-/** Between the screen's edge and whoever is near: there is a hand with which it listens. */
+/** The room between the screen's edge and the near role, for the hand with which it listens. */
 const handRoom = 110
 const leastEdge = 160
 
@@ -34,7 +34,7 @@ export class StageCamera extends Container {
     super({ children: [background, characters, background.beside] })
   }
 
-  /** On one role. */
+  /** Whether one role is near. */
   get focusActive(): boolean {
     return this.near !== undefined
   }
@@ -63,7 +63,7 @@ export class StageCamera extends Container {
     await this.zoom(milliseconds)
   }
 
-  /** As it is seen now. */
+  /** Where a role's head is seen now. */
   headOf({ x, top, standingHeight }: LessonCharacter): Head {
     const { scale, position } = this
     const middle = position.x + x * scale.x
@@ -71,7 +71,7 @@ export class StageCamera extends Container {
     return { left: middle - half, right: middle + half, top: position.y + top * scale.y }
   }
 
-  /** What it shows once it is at rest. */
+  /** The view that the camera comes to rest at. */
   private view(): View {
     const { stageWidth, near } = this
     if (!near) return { x: 0, y: 0, scale: 1 }
@@ -91,7 +91,7 @@ export class StageCamera extends Container {
     await this.clock.tween(milliseconds, done => this.look(from, done), easeOut)
   }
 
-  /** So much of the way from there: the stage may get another width meanwhile. */
+  /** Moves the view a part of the way: the stage may get another width meanwhile. */
   private look(from: View, done: number): void {
     const to = this.view()
     this.scale.set(from.scale + (to.scale - from.scale) * done)

@@ -7,7 +7,7 @@ import { textureOf } from './textureOf'
 
 const pictureHeight = 560
 const pictureWidth = 500
-/** Heads and arms of those who speak reach so far to either side. */
+/** How far the heads and arms of those who speak reach to either side. */
 const reach = 150
 const [smallest, largest] = [0.66, 1.1]
 
@@ -17,7 +17,7 @@ export interface ThingPictures {
   soft: readonly Texture[]
 }
 
-/** What can't be had leaves its place empty. */
+/** Loads the pictures of things. One that can't be had leaves its place empty. */
 export async function loadThings(names: readonly string[]): Promise<ThingPictures> {
   const pictures = await Promise.all(
     names.map(name => (name ? ResourceCache.instance.loadImage(stageThingPath(name)) : undefined)),
@@ -32,12 +32,12 @@ export async function loadThings(names: readonly string[]): Promise<ThingPicture
 export class StageThings extends Container<Sprite> {
   private stageWidth = usualWidth
 
-  /** From this of the three places on. */
+  /** `first` is the first of the three places that this container shows. */
   constructor(private readonly first = 0) {
     super()
   }
 
-  /** `fit` brings them to their places. */
+  /** Takes new pictures; `fit` then brings them to their places. */
   show(pictures: readonly Texture[]): void {
     for (const old of this.removeChildren()) old.destroy()
     for (const texture of pictures) this.addChild(new Sprite({ texture, anchor: { x: 0.5, y: 1 } }))
@@ -49,12 +49,12 @@ export class StageThings extends Container<Sprite> {
     for (const [index, thing] of this.children.entries()) {
       const { x = 0, y = 0, scale = 1 } = places[index] ?? {}
       thing.position.set(x, y * designHeight)
-      // Its "setSize" would keep a thing upside down that was once smaller than nothing.
+      // `setSize` would keep a thing upside down whose size was once below 0.
       thing.scale.set((pictureWidth * scale) / thing.texture.width, (pictureHeight * scale) / thing.texture.height)
     }
   }
 
-  /** Some of the three have just come, and so much of them is there. */
+  /** Sets the size of things that appear, from 0 to 1. */
   grow(coming: readonly number[], done: number): void {
     this.fit(this.stageWidth)
     for (const [index, thing] of this.children.entries())
@@ -62,7 +62,10 @@ export class StageThings extends Container<Sprite> {
   }
 }
 
-/** The one in the middle stands a little behind the feet of the cast; those at the sides before a tail that reaches there. */
+/**
+ * The three places. The middle one is a little behind the feet of the cast; those at the sides lie before a tail that
+ * reaches there.
+ */
 function placesOn(stageWidth: number) {
   const [left, right] = speakerPositions(stageWidth)
   const between = Math.min((right - left - 2 * reach) / pictureWidth, largest)

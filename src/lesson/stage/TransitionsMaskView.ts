@@ -39,7 +39,7 @@ export class TransitionsMaskView extends Container {
     await this.clock.tween(fadeMs, place, evenly)
   }
 
-  /** Not before the stage below it is `ready`. */
+  /** Lifts the cover, but not before the stage below it is `ready`. */
   async transitionOut(ready?: Promise<unknown>): Promise<void> {
     await Promise.all([this.clock.wait(restMs), ready])
     void this.fade(0)

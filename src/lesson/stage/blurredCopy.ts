@@ -12,12 +12,12 @@ export async function blurredCopyOf(picture: ImageBitmap, standsAlone = false): 
     const context = canvas.getContext('2d', lastingPicture)
     if (!context) return undefined
     context.imageSmoothingQuality = 'high'
-    // Below a place lies the sharp one: a blurred edge alone would let the page shine through.
+    // Under a place lies the sharp picture: a blurred edge alone would let the page shine through.
     if (!standsAlone) context.drawImage(picture, 0, 0, width, height)
     context.filter = 'blur(1px)'
     context.drawImage(picture, 0, 0, width, height)
     context.filter = 'none'
-    // Only what is there becomes darker.
+    // Only the picture itself becomes darker, and not what is transparent.
     context.globalCompositeOperation = 'source-atop'
     context.fillStyle = 'rgb(36 20 12 / 0.2)'
     context.fillRect(0, 0, width, height)

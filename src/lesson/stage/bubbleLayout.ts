@@ -5,7 +5,7 @@ export type BubbleSide = 'left' | 'right'
 
 export interface BubbleContent {
   text: string
-  /** What it means, in smaller letters below. */
+  /** What the text means, in smaller letters below it. */
   meaning?: string
   /** On which sides a picture stands. */
   sides?: readonly BubbleSide[]
@@ -36,7 +36,7 @@ export interface BubbleLayout {
   tail: { root: Point; tip: Point }
 }
 
-/** Whom a bubble stands above, and who stands beside. */
+/** The role that a bubble stands above, and the heads beside it. */
 export interface Speaker {
   /** The middle and the top of the head. */
   head: Point
@@ -57,13 +57,13 @@ export interface Head {
 export type Measure = (text: string, fontSize: number) => number
 
 export const meaningSize = 40
-/** What stands along the upper edge of the screen stays free. */
+/** The height of what stands along the screen's upper edge: bubbles hang below it. */
 export const bubbleRoof = 128
 const upperEdge = 40
 const [largest, smallest, easilyRead] = [60, 40, 52]
-/** Above a tall one there is too little room: the bubble may lie on the hair. */
+/** The least height of a bubble's room: above a tall role it may lie on the hair. */
 const leastRoom = 232
-/** Of a head, before the bubble goes elsewhere. */
+/** How much of a head a bubble may hide before it goes elsewhere. */
 const mostHidden = 30
 const halfHead = 170
 /** Parts of the stage's width: one line may reach over to the other role, several stay near their speaker if they can. */
@@ -71,18 +71,18 @@ const widths = [0.58, 0.4, 0.58]
 const lineHeight = 1.25
 const padding = { side: 56, top: 28 }
 const tailLength = 44
-/** Of a picture without a text. */
+/** The size of a picture without a text. */
 const smallestPicture = 170
 const gap = 24
 const free = 48
 /** In the upper corners stand the way back, and how much is done. */
 const corner = { width: 200, height: 176 }
-/** Between two giants, or before the stage has a width, a text still has its lines. */
+/** The narrowest text: between two tall roles, or before the stage has a width, it still has its lines. */
 const narrowestText = 300
 
 /**
- * Where a bubble stands and how its text is broken: above the head, within the stage, in letters as large as fit. Beside it
- * where it would hide a tall one's hat, and there is room above the other one.
+ * Where a bubble stands and how its text is broken: above the head, within the stage, in letters as large as fit. Where
+ * it would hide a tall role's hat, it stands beside that one, if there is room above the other role.
  */
 export function layOutBubble(
   content: BubbleContent,
@@ -134,7 +134,7 @@ function layOutAbove(
   const width = Math.max(textWidth + beside + padding.side * 2, stageWidth / 10)
   const height = Math.max(textHeight, sides.length ? pictureSize : 0) + padding.top * 2
   const y = Math.max(lowest - height, roof)
-  // It reaches from its speaker towards the other one.
+  // The bubble reaches from its speaker towards the other role.
   const wanted = head.x < stageWidth / 2 ? head.x - 180 : head.x + 180 - width
   const taken = y < corner.height ? corner.width : 0
   const x = Math.max(Math.min(wanted, rightEnd - width, stageWidth - taken - width), leftEnd, taken)
@@ -176,7 +176,7 @@ function fitText(text: string, widest: readonly number[], height: number, measur
   }
 }
 
-/** In as few lines as there must be, and none much shorter than the others. */
+/** Breaks a text into as few lines as possible, none much shorter than the others. */
 function breakEvenly(text: string, ends: readonly number[], widest: number): BubbleLine[] {
   let lines = breakLines(text, ends, widest)
   for (let width = widest * 0.95; lines.length > 1; width *= 0.95) {
@@ -187,7 +187,7 @@ function breakEvenly(text: string, ends: readonly number[], widest: number): Bub
   return lines
 }
 
-/** At blanks; a word that is longer than the line is cut. */
+/** Breaks a text at blanks; a word that is longer than the line is cut. */
 function breakLines(text: string, ends: readonly number[], widest: number): BubbleLine[] {
   const lines: BubbleLine[] = []
   for (let from = 0; from < text.length; ) {

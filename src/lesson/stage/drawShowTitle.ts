@@ -35,7 +35,7 @@ export function drawShowTitle(title: string, stageWidth: number): OffscreenCanva
       else pen.fillText(line, x, y)
     }
     if (!alpha) continue
-    // As a whole: letters that reach over each other would be darker there.
+    // The shadow is made transparent as a whole: letters that reach over each other would be darker there.
     Object.assign(pen, { fillStyle: `rgb(0 0 0 / ${alpha})`, globalCompositeOperation: 'destination-in' })
     pen.fillRect(0, 0, canvas.width, canvas.height)
     pen.globalCompositeOperation = 'source-over'
@@ -43,7 +43,7 @@ export function drawShowTitle(title: string, stageWidth: number): OffscreenCanva
   return canvas
 }
 
-/** At the blank nearest to the middle. */
+/** Splits the title at the blank nearest to its middle. */
 function inTwo(title: string): string[] {
   const middle = title.length / 2
   const blanks = Array.from(title.matchAll(/ /g), ({ index }) => index)

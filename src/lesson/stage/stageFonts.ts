@@ -3,7 +3,7 @@ import { logFailure } from '@/platform/errors'
 export const spokenFont = '"Chinese Marks", ResourceHanRoundedCN, sans-serif'
 export const showFont = '"Lilita One", sans-serif'
 
-/** A canvas doesn't wait for its letters as a page does: they must be there before it draws. */
+/** Loads the stage's fonts before anything is drawn: a canvas doesn't wait for them as a page does. */
 export async function loadStageFonts(): Promise<void> {
   await Promise.all([loadLetters(`60px ${showFont}`), lettersOf('A')])
 }

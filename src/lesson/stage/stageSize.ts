@@ -1,6 +1,9 @@
-/** Everything on the stage is measured in design pixels, like the views above it: as high as this, as wide as the screen. */
+/**
+ * The stage's height in design pixels, in which everything on it is measured, like the views above it. It is as wide as
+ * the screen.
+ */
 export const designHeight = 1242
-/** Until the stage is seen. */
+/** The stage's width until it is seen. */
 export const usualWidth = 2208
 
 /** Where the two who talk stand. On a narrow stage they leave each other's middle as much room as they can. */

@@ -1,6 +1,6 @@
 import { ImageSource, type Rectangle, Texture } from 'pixi.js'
 
-/** Gives the picture back when it is destroyed. */
+/** A texture that frees its picture when it is destroyed. */
 export function textureOf(resource: ImageBitmap, frame?: Rectangle): Texture {
   const source = new ImageSource({ resource })
   source.once('destroy', () => resource.close())

@@ -15,15 +15,15 @@ export const wearingPlaces = {
   hand: [{ with: 'nearHand', behind: 'nearHand', x: -6, y: 88, size: 200 }],
   body: [{ with: 'body', behind: 'head', x: 10, y: -190, size: 560 }],
   chest: [{ with: 'body', behind: 'head', x: 10, y: -130, size: 220 }],
-  /** Whoever sits in something. */
+  /** For something that a role sits in. */
   legs: [{ with: 'body', behind: 'head', x: 0, y: -20, size: 780 }],
   tail: [{ with: 'tailTip', behind: 'tail', x: -40, y: -50, size: 170 }],
 } satisfies Record<string, readonly Place[]>
 
-/** Whoever stands on something: so large is it, and so much of it is below the feet. */
+/** The thing that a role stands on: its size, and how much of it is below the feet. */
 export const stood = { size: 460, below: 0.42, edge: 0.08 }
 
-/** By so much a hat makes its wearer taller, */
+/** How much taller a hat makes its wearer, */
 export const hatHeight = 120
 /** and the umbrella on which somebody flies. */
 export const umbrellaHeight = 440

@@ -3,7 +3,7 @@ import { taskPicture } from '@/core/script/prepareLessonScript'
 import { loadLessonConfig } from '@/core/script/readLessonConfig'
 import type { Play } from '../player/Play'
 
-/** Before its first line a story says what it wants of the child. Done when the child goes on. */
+/** Shows what a story wants of the child, before its first line. Done when the child goes on. */
 export async function introduceTask({ stage, overlays, lesson, items }: Play): Promise<void> {
   const { task_dialog } = await loadLessonConfig(lesson)
   const said = task_dialog?.scripts.find(item => item.type === 'dialogue')

@@ -25,12 +25,15 @@ export async function playStory(): Promise<number | undefined> {
   return (await mayBePlayed({ level, name })) ? undefined : 1
 }
 
-/** While the child still talks with Jim, so that the story begins as soon as he leads into it. */
+/** Loads the story while the child still talks with Jim, so that it begins as soon as he leads into it. */
 export async function preloadStory(): Promise<void> {
   const { detail } = lessonAtHand
   const name = playOf(detail?.manifestUrl) ?? detail?.lessonId
   if (name) await prepareLessonScript({ level, name: `${name}`, isStory: true, ahead: true })
 }
 
-/** "courses/publish/enlighten/2.1.jzst" is the play "2.1". One without an address comes with the app, and goes by its lesson. */
+/**
+ * The name of the play: "2.1" for "courses/publish/enlighten/2.1.jzst". One without an address comes with the app, and
+ * is named after its lesson.
+ */
 const playOf = (manifest?: string | null) => /\/([\d.]+)\.jzst$/.exec(manifest ?? '')?.[1]

@@ -25,7 +25,7 @@ export type Band = (typeof bands)[number]
 export const scriptTypes = ['课程', '复习', '单词', '跟读', '对话', '单词游戏'] as const
 export type ScriptType = (typeof scriptTypes)[number]
 
-/** Settled like any other, and kept nowhere. */
+/** The id of a course for tests: it is settled like any other, but kept nowhere. */
 const developerCourse = 10010
 const wordsInGame = 10
 
@@ -39,7 +39,7 @@ export class DebugStartPage extends ScreenState {
   id = settings.getText(lastId) ?? ''
   scene = `${Math.max(0, settings.getNumber(lastScene) ?? 0)}`
   state: 'idle' | 'loading' | 'ready' = 'idle'
-  /** Of what is loaded, from 0 to 1. */
+  /** How much is loaded, from 0 to 1. */
   loaded = 0
   /** What couldn't be loaded, and why. */
   errors = new Set<string>()
@@ -91,7 +91,7 @@ export class DebugStartPage extends ScreenState {
     this.state = 'idle'
   }
 
-  /** Such as "1.2". */
+  /** Takes an id such as "1.2". */
   writeId(id: string): void {
     this.id = id.replaceAll(/[^0-9.]/g, '')
     this.state = 'idle'
@@ -144,12 +144,12 @@ export class DebugStartPage extends ScreenState {
   private loadCourse(courseFileID: string, learnType: string): Promise<boolean> {
     const isForBeginners = this.band === 'enlighten'
     this.lesson = { learnType, courseFileID, courseLevel: this.band, courseID: developerCourse, isForBeginners }
-    // It may have been rewritten since the last try.
+    // The script may have been rewritten since the last try.
     ResourceCache.instance.forget(scriptPath(this.band, courseFileID))
     return this.prepareScript({ level: this.band, name: courseFileID })
   }
 
-  /** Begins at once. */
+  /** Opens a word's script at once. */
   private async loadWord(number: number): Promise<boolean> {
     const name = this.wordIds[number - 1]
     if (!name) {
@@ -184,7 +184,7 @@ export class DebugStartPage extends ScreenState {
     return this.prepareScript({ script })
   }
 
-  /** Ten of the words that stand in the course. */
+  /** Starts a dictation of ten words from the course. */
   async dictate(): Promise<void> {
     if (this.state !== 'ready') return void showToast('等待加载完成!')
     const words = await this.own(loadLessonWords(this.band, this.id))

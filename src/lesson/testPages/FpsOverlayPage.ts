@@ -9,7 +9,7 @@ import type { AssessItem, DialogueItem, ScriptItem, SelectItem } from '@/core/sc
 import { LessonStage } from '../stage/LessonStage'
 import { showProps } from './showProps'
 
-/** Without a course, somebody speaks at the river. */
+/** Played where no course is given: somebody speaks at the river. */
 const sample: LessonScript = {
   courseTitle: 'At the River',
   items: [

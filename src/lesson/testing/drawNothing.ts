@@ -1,6 +1,6 @@
 import { vi } from 'vitest'
 
-/** A lesson's stage without a browser: its letters have come, and its pictures are lost. */
+/** Lets a stage run without a browser: its fonts count as loaded, and its pictures as lost. */
 export function drawNothing(): void {
   vi.stubGlobal(
     'OffscreenCanvas',

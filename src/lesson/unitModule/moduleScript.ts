@@ -5,7 +5,7 @@ import type { UnitContent } from './unitContent'
 
 type Script = Record<string, unknown>
 
-/** What the lesson page plays of a module. Nothing where there is nothing to play, of which the child has been told. */
+/** The script of a module, for the lesson page. Nothing where there is nothing to play, of which the child has been told. */
 export async function moduleScript(module: CourseProgressType, contents: UnitContent[]): Promise<Script | undefined> {
   switch (module) {
     case 'WORD_LEARNING': {
@@ -36,7 +36,7 @@ export async function moduleScript(module: CourseProgressType, contents: UnitCon
   return undefined
 }
 
-/** An empty answer is none: no lesson opens that would end at once. */
+/** Asks for the items of a module. An empty answer counts as none: no lesson opens that would end at once. */
 async function ask(path: string, contents: UnitContent[], failure: string): Promise<unknown[] | undefined> {
   const wordIds = contents.flatMap(({ word_id }) => word_id ?? [])
   const reply = await formApi.post(path, wordIds, { json: true, cache: 'whenSlow', offline: 'giveUp' })

@@ -9,11 +9,11 @@ export interface ModuleToLearn {
   module: CourseProgressType
   unitId: number
   contents: UnitContent[]
-  /** Where it stands on the unit's way; nothing for what the child has chosen by itself. */
+  /** The module's place on the unit's way; nothing for what the child has chosen by itself. */
   step?: UnitStep
 }
 
-/** Any module of a textbook unit but its game. True once it was learnt to its end, and a dictation checked. */
+/** Opens any module of a textbook unit but its game. True once it was learnt to its end, and a dictation checked. */
 export async function startUnitLesson({ module, unitId, contents, step }: ModuleToLearn): Promise<boolean> {
   const learnt = await openLesson(async () => {
     const script = await moduleScript(module, contents)

@@ -7,7 +7,7 @@ import { picturedWord } from '@/core/script/scriptItems'
 export const unitContent = object({
   word: maybe(text),
   word_id: maybe(text),
-  /** Where a word stands in the book; texts and dialogues begin at "page_start". */
+  /** The page on which a word stands in the book; texts and dialogues have "page_start". */
   page: maybe(text),
   page_start: maybe(text),
   title: maybe(text),

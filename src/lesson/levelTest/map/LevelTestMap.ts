@@ -20,14 +20,14 @@ const roomForBoard = 900
 
 const basic = [1, 2, 3, 4, 5] as const
 const advanced = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17] as const
-/** What stands behind "point" and "star_box" in the layout, in the order of the way. */
+/** The names of the stones in the layout, behind "point" and "star_box", in the order of the way. */
 const stoneNames = [...basic.map(level => `${level}_qm` as const), ...advanced.map(level => `${level}` as const)]
 
 export interface Stone extends TestedLevel {
   name: (typeof stoneNames)[number]
-  /** In the row of all levels, from 1. */
+  /** The stone's place in the row of all levels, from 1. */
   row: number
-  /** Its middle. */
+  /** The middle of the stone. */
   x: number
   y: number
 }
@@ -35,11 +35,11 @@ export interface Stone extends TestedLevel {
 /** All levels along one way, with what the child has shown on each. */
 export class LevelTestMap extends ScreenState {
   stones: readonly Stone[] = []
-  /** By the level's row. */
+  /** The last test of each level, by the level's row. */
   results = new Map<number, LevelTestResult>()
-  /** Where Moq stands. */
+  /** The number of the stone where Moq stands. */
   here = 1
-  /** The level that is told about, and where on the screen its stone is. */
+  /** The stone whose level is explained, and where on the screen it is. */
   board?: { stone: Stone; x: number; view: number } = undefined
   curriculum: CurriculumLevel[] = []
   readonly moq = this.holding(
@@ -70,7 +70,7 @@ export class LevelTestMap extends ScreenState {
     if (this.isStranger) this.after(600, this.evaluate)
   }
 
-  /** Without an answer, the way is there without its stars. */
+  /** Loads the last test of each level. Without an answer, the way is shown without its stars. */
   private async loadResults(): Promise<void> {
     const { here } = this
     const found = (await this.ask(queryLevelTestResults()))?.result
@@ -91,7 +91,7 @@ export class LevelTestMap extends ScreenState {
   }
 
   private async evaluate(): Promise<void> {
-    // Whoever has gone on to something else is asked the next time.
+    // A child that has gone on to another page is asked the next time.
     if (mainRouter().stack.top?.content.name !== '/level_test_page') return
     const level = await this.own(showSelfEvaluation())
     if (!level) return
@@ -112,12 +112,15 @@ export class LevelTestMap extends ScreenState {
     await strip.glideTo(to)
   }
 
-  /** In the middle of the screen, or so far left of it that the board about the stone has its place beside Moq. */
+  /**
+   * Where the strip stands so that Moq is in the middle, or so far left of it that the board about the stone has room
+   * beside him.
+   */
   private middleOf({ view }: StripMotion): number {
     return (this.stones[this.here - 1]?.x ?? 0) - Math.min(view / 2, view - roomForBoard)
   }
 
-  /** Moq goes there and tells what that level stands for. */
+  /** Moq goes to the stone and tells what its level stands for. */
   async onPointTap(stone: Stone): Promise<void> {
     this.hideBoard()
     this.here = stone.row
@@ -148,7 +151,7 @@ export class LevelTestMap extends ScreenState {
     const share = await this.own(startLevelTest({ quizLevel, quizLevelType }))
     if (typeof share !== 'number') return
     await this.loadResults()
-    // Perhaps the server hasn't heard of it yet.
+    // The server may not have heard of this test yet.
     const { lastResultMap: found } = levelTestState
     if (found) this.results.set(rowOf(found), found)
     void this.moq.playInTurn(share >= passMark ? 'normal/jump' : 'normal/think', 'normal/stand')

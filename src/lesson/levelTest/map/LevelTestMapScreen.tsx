@@ -86,7 +86,7 @@ const Stones = observer(({ state }: Shown) => {
   return <LayoutScreen layout="levelTestPoint" fit="none" nodes={nodes} taps={taps} />
 })
 
-/** Yellow where nearly all was right. */
+/** A stone's star: yellow where nearly all was right. */
 const Star = observer(({ state, row }: Shown & { row: number }) => {
   const result = state.results.get(row)
   if (!result) return null
@@ -101,7 +101,7 @@ const Star = observer(({ state, row }: Shown & { row: number }) => {
   )
 })
 
-/** He stands before the stone, so that the board about it doesn't hide him. */
+/** Moq stands before the stone, so that the board about it doesn't hide him. */
 const LevelTestMapMascot = observer(({ state: { stones, here, moq } }: Shown) => {
   const { x = 0, y = 0 } = stones[here - 1] ?? {}
   return (

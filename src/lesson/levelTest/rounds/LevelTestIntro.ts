@@ -26,7 +26,7 @@ export class LevelTestIntro extends ScreenState {
 
   async test(): Promise<void> {
     trackAnalyticsEvent('newbie_guide_level_test_start_click')
-    // Whoever knows what comes needn't hear him out.
+    // A child that knows what comes needn't hear Moq out.
     this.explained()
     const { quizLevel, quizLevelType } = levelTestState
     // A beginners' level with the same number is far below.

@@ -28,7 +28,7 @@ function LevelTestIntroScreen({ state }: Shown) {
   )
 }
 
-/** On a child's first visit he says what comes; the way on glows once he has. */
+/** On a child's first visit Moq says what comes; the way on glows once he has. */
 function Moq({ state }: Shown) {
   const moq = useSpeakingMoq(state.step ? undefined : 'music/guide/02-C.mp3', state.explained)
   return <SkeletonCharacterView player={moq} />

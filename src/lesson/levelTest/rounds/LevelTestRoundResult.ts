@@ -21,7 +21,7 @@ export class LevelTestRoundResult extends ScreenState {
   }
 
   override start(): void {
-    // Opened by its address: there is no test to speak of, and nothing below to go back to.
+    // Opened by its address, the page has no test to speak of, and nothing below to go back to.
     if (!this.last) openFirstTask()
     this.listening(appEventsOfType('guide').listen(({ value }) => value === 'go_on' && this.explained()))
   }
@@ -39,7 +39,7 @@ export class LevelTestRoundResult extends ScreenState {
     return this.last !== undefined && isPassed(this.last)
   }
 
-  /** None: all rounds are over. */
+  /** The level of the next round; none once all rounds are over. */
   get next(): number | undefined {
     return nextLevel(placement.rounds)
   }
@@ -48,7 +48,7 @@ export class LevelTestRoundResult extends ScreenState {
     return levelReached(placement.rounds)
   }
 
-  /** The round that tells most about that level. */
+  /** The round that tells most about the level that was reached. */
   get telling(): LevelTestResult | undefined {
     return placement.rounds.find(({ quizLevel }) => quizLevel === this.reached.quizLevel) ?? this.last
   }
@@ -60,7 +60,7 @@ export class LevelTestRoundResult extends ScreenState {
   async learn(): Promise<void> {
     const reply = await this.ask(saveLevelTestResult(placement.rounds))
     if (!reply?.ok) return
-    // The next placement begins there.
+    // The next placement begins at this level.
     Object.assign(levelTestState, this.reached)
     placement.rounds = []
     void checkOfficialAccountBinding()
@@ -74,7 +74,7 @@ export class LevelTestRoundResult extends ScreenState {
     await this.own(testRound({ quizLevel: next, quizLevelType: last.quizLevelType }, placement.rounds))
   }
 
-  /** Everything begins anew, at the same level as before. */
+  /** Begins a new placement, at the same level as before. */
   askToTestAgain(): void {
     const [first] = placement.rounds
     showQuestion({

@@ -15,7 +15,10 @@ const highest = { enlighten: 5, advanced: 17 }
 
 export const isPassed = ({ rightPercent }: LevelTestResult): boolean => rightPercent >= passMark
 
-/** Up after a level that was passed, down after one that wasn't; nothing once that has been tested or doesn't exist. */
+/**
+ * The next level to test: higher after one that was passed, lower after one that wasn't; nothing once that has been
+ * tested or doesn't exist.
+ */
 export function nextLevel(rounds: readonly LevelTestResult[]): number | undefined {
   const last = rounds.at(-1)
   if (!last) return undefined
@@ -24,7 +27,10 @@ export function nextLevel(rounds: readonly LevelTestResult[]): number | undefine
   return exists && !rounds.some(({ quizLevel }) => quizLevel === next) ? next : undefined
 }
 
-/** The highest that was passed. Until then the one that is tested next: a near miss sends nobody to the beginning. */
+/**
+ * The highest level that was passed. Until one is, that which would be tested next: a near miss sends nobody to the
+ * beginning.
+ */
 export function levelReached(rounds: readonly LevelTestResult[]): TestedLevel {
   const passed = rounds.filter(isPassed).map(({ quizLevel }) => quizLevel)
   const quizLevel = passed.length ? Math.max(...passed) : (nextLevel(rounds) ?? 1)

@@ -5,7 +5,10 @@ import type { LevelTestResult } from '../levelTestApi'
 import { curriculumOf, figuresOf } from '../levelTestState'
 import { levelReached, sumOf } from './placement'
 
-/** Each leads on, and none may lead away from what is played by the time the network is back. */
+/**
+ * Each of these requests leads to another page: none may do so later, when the network is back and the child plays
+ * something else.
+ */
 const options = { refusal: '操作失败，请稍后重试', offline: 'giveUp' } as const
 
 /** The child begins at the first level. */
@@ -29,5 +32,5 @@ export async function saveLevelTestResult(rounds: readonly LevelTestResult[]) {
   return formApi.post('/v1/stuQuiz/newSaveResult', body, { json: true, ...options })
 }
 
-/** Home, where the courses of the new level wait. One that was open before still has those of the old level. */
+/** Opens the home, where the courses of the new level wait. A home that was open before still has those of the old level. */
 export const openFirstTask = (): void => goToRoute('/basiclevels_stage', { _reload: clock.now() })

@@ -9,15 +9,15 @@ export type ReadingMode = 'listen' | 'follow' | 'free'
 
 interface WordPicture {
   path: string
-  /** Where its word begins. */
+  /** The letter with which the picture's word begins. */
   at: number
 }
 
 interface AnswerFeedbackState {
   text: string
-  /** In the order in which they are heard. */
+  /** The pictures, in the order in which their words are heard. */
   pictures: readonly WordPicture[]
-  /** So many letters have been heard, from the voice or from the child. */
+  /** How many letters have been heard, from the voice or from the child. */
   letters: number
   heard: boolean
   passed?: boolean
@@ -36,7 +36,7 @@ function picturesIn(line: string, words: readonly PicturedWord[]): WordPicture[]
 /** A text whose lines a child hears and says. */
 export class AssessListView {
   readonly lines: AnswerFeedbackState[]
-  /** The one that is heard or said now. */
+  /** The line that is heard or said now. */
   current = -1
   speaking = false
   private tapped?: number = undefined
@@ -57,12 +57,12 @@ export class AssessListView {
     return this.lines.reduce((longest, { text }) => (text.length > longest.length ? text : longest), '')
   }
 
-  /** What was heard before can be heard again. */
+  /** A line that was heard before can be heard again. */
   canBeHeard(line: number): boolean {
     return this.mode === 'free' || this.lines[line]?.heard === true
   }
 
-  /** Nobody is interrupted while speaking. */
+  /** Notes a tap on a line. While somebody speaks it does nothing. */
   tap(line: number): void {
     debugLog(`你点击了自定义组件 ${line}`)
     if (!this.canBeHeard(line) || this.speaking || clock.elapsed() < this.tapsFrom) return

@@ -52,7 +52,7 @@ const TextBubble = observer(({ list, place }: { list: AssessListView; place: num
           {text.slice(letters)}
         </span>
         <span className="meaning">
-          {/* All are there before their words are heard. */}
+          {/* All pictures are there before their words are heard. */}
           {pictures.map(picture => (
             <PathImage key={picture.at} className={picture === heardNow ? 'card now' : 'card'} path={picture.path} />
           ))}
@@ -65,7 +65,7 @@ const TextBubble = observer(({ list, place }: { list: AssessListView; place: num
   )
 })
 
-/** Around the loudspeaker: so much of the line has been heard. */
+/** A ring around the loudspeaker, which shows how much of the line has been heard. */
 const VoiceRing = ({ share }: { share: number }) => (
   <svg viewBox="-50 -50 100 100" aria-hidden="true">
     <circle r="45" />

@@ -13,7 +13,7 @@ export async function playReadAloudList(play: Play, { content }: ReadAloudListIt
   const { ui, stage, running } = play
   ui.pauseVisible = true
   ui.progressKind = 'text'
-  // Whoever has enough isn't listened to any more, nor hears how the last line went.
+  // Ends the reading and the voice when the child has had enough.
   const ending = endingWith(play.signal)
   for (const [index, { title = '', texts, words, character = 'moq' }] of content.entries()) {
     ui.setProgress(index + 1, content.length)
@@ -43,7 +43,7 @@ export async function playReadAloudList(play: Play, { content }: ReadAloudListIt
   if (next?.type !== 'assess_list') play.readAloudList = undefined
 }
 
-/** Beside a text that is only to be heard stands Dot with her headphones; beside any other whoever says it, who is given. */
+/** Gives who stands beside the text: Dot with her headphones where it is only to be heard, otherwise whoever says it. */
 async function bringCompany({ stage, readingMode }: Play, character: string): Promise<LessonCharacter | undefined> {
   if (readingMode !== 'listen') return stage.characters.standBesideBoard(character)
   const dot = await stage.characters.standBesideBoard('dot')
@@ -52,9 +52,9 @@ async function bringCompany({ stage, readingMode }: Play, character: string): Pr
 }
 
 interface Hearing {
-  /** Whose voice it is. */
+  /** The role whose voice is heard. */
   character: string
-  /** Whose mouth moves with it. */
+  /** The figure whose mouth moves with the voice. */
   speaker: LessonCharacter | undefined
   signal: AbortSignal
 }
@@ -96,7 +96,7 @@ async function playLineOf(
   void speaker?.react('listen')
   const reading = await hearLine(play, text, list.hear, { side: 'right', signal })
   list.speak(false)
-  // Without a microphone the list goes on, and it says nothing about the child.
+  // Without a microphone the list goes on, and the reading isn't counted.
   if (reading.reason && reading.reason !== 'silent') return
   list.grade(reading.passed)
   void speaker?.react(reading.passed ? 'cheer' : 'think')
