@@ -1,7 +1,7 @@
 import { bandTitle } from '@/core/study/levels'
 import type { SpeechReport } from './reportApi'
 
-/** In the order of the web: 发音, 单词, 节奏, 完整, 流利. */
+/** The five scores, in the order of the web: 发音, 单词, 节奏, 完整, 流利. */
 export const dimensionsOf = (report: SpeechReport): number[] => [
   report.argPronunciation,
   report.argWordScore,

@@ -17,7 +17,7 @@ import { courseOf } from './boardRules'
 
 type Step = 'words' | 'lesson'
 
-/** From this step on a child knows both. */
+/** The step of the guide from which on a child knows both. */
 const explained = 3
 
 /** From a card of the course board to its lesson: the words come first. */
@@ -47,7 +47,7 @@ export class LearningStepsPage extends ScreenState {
     this.noteGuide()
   }
 
-  /** As its card on the board says: a task that was only heard is no lesson. */
+  /** Whether the lesson is done, by the same marks as its card on the board: a task that was only heard is no lesson. */
   get lessonDone(): boolean {
     return marksOf(this.course).done
   }
@@ -66,7 +66,7 @@ export class LearningStepsPage extends ScreenState {
     while (guided === 'lesson' && this.step < explained)
   }
 
-  /** The first round of each is counted. */
+  /** Notes, for the statistics, that the guide has led the child to its words or its lesson. */
   private noteGuide(): void {
     if (this.guided) settings.set(this.guided === 'words' ? 'guide-enter-bw' : 'guide-enter-course', true)
   }
@@ -100,7 +100,7 @@ export class LearningStepsPage extends ScreenState {
     await this.own(startScriptActivity({ kind: 'review', courseId, stuCourseId, pageNo, reviewType: 1 }))
   }
 
-  /** Back to the board, where that is what led here. */
+  /** Back to the board; where none lies below, a new one opens. */
   openLevelSelect(): void {
     if (mainRouter().stack.pages.some(({ content }) => content.name === '/level_select')) popCurrentPage()
     else void pushRouteByName('/level_select')

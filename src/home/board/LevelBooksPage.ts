@@ -13,12 +13,12 @@ import { startReviewOrTest } from '../course/startReviewOrTest'
 import { type BoardItem, fetchLevelCourseList } from './boardApi'
 import { courseOf, lastBoardLevel, sheetsOf } from './boardRules'
 
-/** What is explained, one after the other. */
+/** The parts of the board that Moq explains, one after the other. */
 const guided = ['item0', 'item0_of_three', 'frame_427320225']
 
 interface Board {
   sheets: BoardItem[][]
-  /** The one in sight. */
+  /** The sheet in sight. */
   sheet: number
 }
 
@@ -30,9 +30,9 @@ const currentSheet = (sheets: readonly BoardItem[][]) =>
 
 /** The courses of a level, pinned on a board sheet by sheet. */
 export class LevelBooksPage extends ScreenState {
-  /** 1 to 17: beginners' levels have no board. */
+  /** The level in sight, 1 to 17: beginners' levels have no board. */
   level = studyState.planIsAdvanced ? studyState.planLevel : 1
-  /** Takes its place once all in sight of it can be drawn. */
+  /** The level that comes next: it is shown once all in sight of it can be drawn. */
   nextLevel = this.level
   private readonly boards = new Map<number, Board>()
   choosing = false
@@ -40,7 +40,7 @@ export class LevelBooksPage extends ScreenState {
   chosen?: number = undefined
   step = guideStep('levelSelectGuideStep')
   readonly refusal = new Refusal(this)
-  /** Where the child learns. */
+  /** The level where the child learns. */
   ownLevel = this.level
 
   override async load(): Promise<void> {
@@ -78,7 +78,7 @@ export class LevelBooksPage extends ScreenState {
     return choosing
   }
 
-  /** Without a sheet, it is the one where the child learns. */
+  /** Takes the courses of a level. Without a `sheet`, the one opens where the child learns. */
   private take(level: number, items: readonly BoardItem[], sheet?: number): void {
     debugLog(`checkBooksInfo ${JSON.stringify(items)} checkBooksInfo`)
     const sheets = sheetsOf(items)
@@ -90,7 +90,7 @@ export class LevelBooksPage extends ScreenState {
     if (this.sheets[sheet]) this.boards.set(this.level, { sheets: this.sheets, sheet })
   }
 
-  /** The old level stays until the new one is there. */
+  /** Loads another level; the old one stays until it is there. */
   async loadBooks(level: number): Promise<void> {
     debugLog('loadBooks')
     const items = (await this.ask(fetchLevelCourseList(level, { offline: 'giveUp' })))?.result
@@ -113,7 +113,7 @@ export class LevelBooksPage extends ScreenState {
 
   openChooser(): void {
     this.choosing = true
-    // What Moq has just explained is done.
+    // Moq has just explained this button.
     if (this.step === 1) this.passGuide()
   }
 
@@ -121,7 +121,7 @@ export class LevelBooksPage extends ScreenState {
     this.choosing = false
   }
 
-  /** The child sees what it has tapped before the board comes back. */
+  /** Waits a moment, so that the child sees what it has tapped before the board comes back. */
   chooseLevel(level: number): void {
     if (this.chosen) return
     this.chosen = level
@@ -150,7 +150,7 @@ export class LevelBooksPage extends ScreenState {
     await this.reload()
   }
 
-  /** The sheet that the child was at stays. */
+  /** Renews the courses; the sheet that the child was at stays. */
   private async reload(options?: RequestOptions): Promise<void> {
     const { level } = this
     const items = (await this.ask(fetchLevelCourseList(level, options)))?.result

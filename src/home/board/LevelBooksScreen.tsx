@@ -26,7 +26,7 @@ function guidesOf({ step, choosing, sheets, sheet }: LevelBooksPage) {
   if (choosing || step > 1) return undefined
   if (step === 1) return { frame_427320225: aboutLevels }
   const items = sheets[sheet] ?? []
-  // Nobody is sent to a card that doesn't open.
+  // Moq sends nobody to a card that doesn't open.
   if (!items[0] || isLocked(courseOf(items[0]))) return undefined
   return isSmall(items) ? { item0_of_three: aboutCards } : { item0: aboutCards }
 }

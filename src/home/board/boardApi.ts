@@ -29,5 +29,5 @@ export type BoardItem = InferOutput<typeof boardItem>
 export const fetchLevelCourseList = (levelId: number, options: RequestOptions = {}) =>
   api.get('/v1/stuCourse/courseList', { levelId }, { ...options, result: listOf(boardItem) })
 
-/** The child knows where the words of a course are. */
+/** Tells the server that the child knows where the words of a course are. */
 export const postCompleteGuide = () => formApi.post('/v1/home/completeGuide', {}, { loading: false })

@@ -3,7 +3,7 @@ import type { BoardItem } from './boardApi'
 
 export const lastBoardLevel = 17
 
-/** What hangs together on a sheet stays together, whatever its number is and however few there are. */
+/** The courses, sheet by sheet. Those with one number stay together, whatever that is and however few they are. */
 export function sheetsOf(items: readonly BoardItem[]): BoardItem[][] {
   const sheets = new Map<number, BoardItem[]>()
   for (const item of items) sheets.set(item.pageNo, [...(sheets.get(item.pageNo) ?? []), item])
@@ -15,7 +15,7 @@ const inEights = (sheet: BoardItem[]): BoardItem[][] =>
 
 const steps = ['can_start', 'course_in_progress', 'course_done', 'done']
 
-/** The same course as the rest of the way to a lesson knows it. */
+/** The course as the pages and lessons behind its card know it. */
 export function courseOf(item: BoardItem): CourseItem {
   const { courseId, stuCourseId, pageNo, title, type, level, levelId, courseNumber } = item
   const status = item.progressStatus.toLowerCase()

@@ -24,7 +24,7 @@ export class AdventureMap extends ScreenState {
   song?: AudioStoryItem = undefined
   readonly adventure: Adventure
   readonly refusal = new Refusal(this)
-  /** The cards on the jetty are older than what the child has done since. */
+  /** The child has played here: the cards on the jetty are out of date. */
   private hasPlayed = false
 
   constructor(given: unknown) {
@@ -33,14 +33,14 @@ export class AdventureMap extends ScreenState {
     this.adventure = new Adventure(this, lessonOf(this.item))
   }
 
-  /** All of it comes at once, unless the line is slow. */
+  /** Waits until all of it has come, unless the line is slow. */
   override async load(): Promise<void> {
     await within(timeoutMs, Promise.all([this.learnAbout(), this.findReading(), this.refresh()]))
   }
 
   override start(): void {
     reportCourseSeen(this.item)
-    // Its book is read by a beginner, whatever the child has done before.
+    // The adventure's book is read as a beginner's, whatever the child has done before.
     AppState.instance.currentCourse = this.item
     void this.adventure.loadAhead()
   }
@@ -49,12 +49,12 @@ export class AdventureMap extends ScreenState {
     this.about = await this.own(loadAbout(this.item))
   }
 
-  /** Without them the adventure can be played all the same. */
+  /** Finds the book and the song. Without them the adventure can be played all the same. */
   private async findReading(): Promise<void> {
     const { courseId, levelId } = this.item
     const pages = (await this.own(mayFail(fetchReadingPages(levelId))))?.result
     this.book = pages?.bookPage?.pictureBookPage.content.find(({ lessonId }) => lessonId === courseId)
-    // It belongs to a lesson and the two after it, and the last of them brings it.
+    // A song belongs to three lessons, and is known by the first of them; the last one brings it.
     this.song = pages?.audioPage?.audioPage.content.find(({ lessonId }) => lessonId === courseId - 2)
   }
 

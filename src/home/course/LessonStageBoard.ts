@@ -19,7 +19,7 @@ export class LessonStageBoard extends ScreenState {
   about?: CourseAbout = undefined
   /** A word or sentence that the child still gets wrong. */
   weak?: string = undefined
-  /** It has read aloud in the lesson. */
+  /** The child has read aloud in the lesson. */
   hasReport = false
   readonly refusal = new Refusal(this)
 
@@ -28,7 +28,7 @@ export class LessonStageBoard extends ScreenState {
     this.item = parse(courseItem, given)
   }
 
-  /** All of it comes at once, unless the line is slow. */
+  /** Waits until all of it has come, unless the line is slow. */
   override async load(): Promise<void> {
     await within(timeoutMs, Promise.all([this.learnAbout(), this.refresh()]))
   }
@@ -54,7 +54,7 @@ export class LessonStageBoard extends ScreenState {
     this.hasReport = report?.result !== undefined
   }
 
-  /** The task, the lesson itself, or what came of it. */
+  /** Opens the task, the lesson itself, or what came of it. */
   async openStep(step: 0 | 1 | 2): Promise<void> {
     const further = await this.own(startCourse(this.item, TaskPostingType[step]))
     if (further !== true) return this.refresh()

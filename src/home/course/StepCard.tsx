@@ -6,9 +6,9 @@ interface StepCardProps {
   title: string
   /** "ready": it can be played, but something else comes first. */
   state: StepState | 'ready'
-  /** The teacher in her classroom, where none is given. */
+  /** The picture of the step; without one, the teacher in her classroom. */
   picture?: string
-  /** What the step has brought; some bring none. */
+  /** The picture of the star that the step has brought; some steps bring none. */
   star?: string
   refused: boolean
   onTap: () => unknown

@@ -5,17 +5,17 @@ import { starPicture } from '@/ui/results/starPicture'
 export type CardKind = 'course' | 'review' | 'quiz'
 
 export const isLocked = ({ lockStatus }: CourseItem) => lockStatus.startsWith('LOCKED')
-/** A course that tells no kind of its own is one where its level is for beginners. */
+/** An adventure is a beginners' course. A course that tells no kind of its own goes by its level. */
 export const isAdventure = ({ type, level }: CourseItem) => (type || level || 'enlighten') === 'enlighten'
 export const isCurrent = ({ lockStatus }: CourseItem) => lockStatus === 'STUDYING'
 
-/** All others of its level are done, but for what closes a unit. */
+/** True where all other courses of the level are done, but for what closes a unit. */
 export function isLastCourse({ courseId }: CourseItem, level: readonly CourseItem[]): boolean {
   const open = level.filter(item => item.type !== 'review' && item.type !== 'quiz' && !isStudied(item))
   return open.length === 1 && open[0]?.courseId === courseId
 }
 
-/** For beginners everything is a course; a step of an unknown kind leaves a gap. */
+/** What kind of card a step has. For beginners everything is a course; a step of an unknown kind leaves a gap. */
 export function cardKind(item: CourseItem, level: number): CardKind | undefined {
   if (isBasicLevel(level)) return 'course'
   return (['course', 'review', 'quiz'] as const).find(kind => kind === item.type)

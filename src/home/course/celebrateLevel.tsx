@@ -8,12 +8,15 @@ import { saveWidgetImageToAlbum } from '@/ui/pictures/saveWidgetImageToAlbum'
 import { askOverPage } from '@/ui/popups/popups'
 import { isLastCourse } from './cardRules'
 
-/** When the child comes back from the last course of a level; `before` is how the level stood when it left. */
+/**
+ * Shows the certificate when the child comes back from the last course of a level; `before` is how the level stood when
+ * it left.
+ */
 export async function celebrateLevel(level: string, before: readonly CourseItem[], item: CourseItem): Promise<void> {
   if (isLastCourse(item, before) && isStudied(await courseNow(item))) await showCertificate(level)
 }
 
-/** `level` by its name. */
+/** Shows the certificate of a level, by the level's name. */
 export function showCertificate(level: string): Promise<void> {
   void SoundEffectPlayer.instance.playEffect('music/fruit_machine_win.mp3')
   const card = {

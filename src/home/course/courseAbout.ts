@@ -8,7 +8,7 @@ import { type CourseItem, fetchWeakPoints, isStudied } from '@/core/study/studyA
 import { logFailure } from '@/platform/errors'
 import { isAdventure } from './cardRules'
 
-/** So long the steps of a course wait for what is told beside them. */
+/** How long the steps of a course wait for what is told beside them. */
 export const timeoutMs = 1000
 
 const texts = fallback(array(text), [])
@@ -45,7 +45,7 @@ const courseAbout = fallback(
 )
 export type CourseAbout = InferOutput<typeof courseAbout>
 
-/** Nothing where it can't be had: a course can be played without. */
+/** Loads what a course is about. Nothing where it can't be had: the course can be played without. */
 export async function loadAbout(item: CourseItem): Promise<CourseAbout | undefined> {
   const config = await loadCourseConfig(item, isAdventure(item)).catch(logFailure)
   return config === undefined ? undefined : parse(courseAbout, config)
@@ -54,7 +54,7 @@ export async function loadAbout(item: CourseItem): Promise<CourseAbout | undefin
 export const courseTitle = (item: CourseItem, about: CourseAbout | undefined): string =>
   `L-${item.courseNo}:${about?.title_en ?? item.title}`
 
-/** Of its new words, in their order. */
+/** The pictures of the new words, in their order. */
 export function wordPictures(about: CourseAbout | undefined): string[] {
   const { new_vocab, images } = about?.vocab_dialog ?? noPictures
   return images.slice(0, new_vocab.length).flatMap(name => (name ? addressOnHost(cardPath(name)) : []))
@@ -68,7 +68,7 @@ export const aboutInShort = (about: CourseAbout | undefined) => ({
   hxzs: firstWordsPreview(about?.words.new_vocab ?? []),
 })
 
-/** The first three of them. */
+/** The first three words, in one line. */
 export function firstWordsPreview(words: readonly string[]): string {
   return words.slice(0, 3).join('、') + (words.length > 3 ? '...' : '')
 }

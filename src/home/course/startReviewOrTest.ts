@@ -12,6 +12,6 @@ export function startReviewOrTest({ courseId, stuCourseId, pageNo, type }: Cours
     : startScriptActivity({ kind: 'test', ...activity })
 }
 
-/** Only what went wrong in this course. */
+/** Asks again only what went wrong in this course. */
 export const startCorrection = ({ courseId, stuCourseId, pageNo }: CourseItem): Promise<unknown> =>
   startScriptActivity({ kind: 'correction', courseId, stuCourseId, pageNo, reviewType: 1 })

@@ -12,7 +12,7 @@ import { type Band, bandOf } from './bands'
 
 /** All courses of a level at once, and the way to all other levels. */
 export class CourseLevelMap extends ScreenState {
-  /** In the one row of all levels. */
+  /** The level in sight, in the one row of all levels. */
   level = 1
   readonly coursesByLevel = new Map<number, CourseItem[]>()
   /** The courses of the level couldn't be had. */
@@ -50,7 +50,10 @@ export class CourseLevelMap extends ScreenState {
     if (level === this.level) this.missing = !this.courses
   }
 
-  /** What was done here, or a new day, may have opened other levels as well. */
+  /**
+   * Loads the level in sight anew, and forgets the others: what was done here, or a new day, may have opened their
+   * courses as well.
+   */
   private async renew(options?: RequestOptions): Promise<void> {
     for (const level of this.coursesByLevel.keys()) if (level !== this.level) this.coursesByLevel.delete(level)
     await this.fetch(options)
@@ -61,7 +64,7 @@ export class CourseLevelMap extends ScreenState {
     await this.visit(kind === 'course' ? pushRouteByName('/course_stage', { ...item }) : startReviewOrTest(item))
   }
 
-  /** All courses are learnt on the board, too. */
+  /** Opens the board, on which all courses are learnt, too. */
   openBoard(): Promise<void> {
     return this.visit(pushRouteByName('/level_select'))
   }

@@ -11,6 +11,6 @@ export type Band = (typeof bands)[number]
 
 export const bandOf = (level: number): Band => bands[bandPlace(level)]
 
-/** At so many places in its band; nothing where the band is over. */
+/** The label of the tab for this place in the band; nothing where the band is over. */
 export const tabLabel = ({ named, count }: Band, place: number): string | undefined =>
   place < count ? `Level${named + place}` : undefined

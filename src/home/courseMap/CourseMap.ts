@@ -78,7 +78,7 @@ export class CourseMap extends ScreenState {
 
   override start(): void {
     reportCurrentPage('/home_stage')
-    // What the plan had left for another day may be open now.
+    // A new day may have opened what the plan had locked until then.
     this.listening(watchReturn(() => this.reload(freshOrNothing)))
   }
 
@@ -103,7 +103,7 @@ export class CourseMap extends ScreenState {
     return this.given.canBack ? {} : arrowsOf(this.pages, this.currentIndex)
   }
 
-  /** The child has wandered off from where it goes on. */
+  /** The child looks at another page than the one where it goes on. */
   get isAway(): boolean {
     const { latest, pages } = this
     if (this.given.canBack || latest === undefined) return false
@@ -125,7 +125,10 @@ export class CourseMap extends ScreenState {
     return this.turnTo(this.currentIndex + 1)
   }
 
-  /** Before the first page and behind the last one other levels lie. Where one can't be had, the child can turn back. */
+  /**
+   * Shows another page. Before the first page and behind the last one other levels lie; where one can't be had, the
+   * child can turn back.
+   */
   async turnTo(index: number): Promise<void> {
     if (this.turning) return
     if (this.pages[index]) {
@@ -147,7 +150,7 @@ export class CourseMap extends ScreenState {
     }
   }
 
-  /** To where the map opens by itself. */
+  /** Back to where the map opens by itself. */
   async goBack(): Promise<void> {
     const list = (await this.ask(fetchUserCourseList({}, { offline: 'giveUp' })))?.result
     if (!list) return
@@ -156,20 +159,20 @@ export class CourseMap extends ScreenState {
     this.take(list, {})
   }
 
-  /** All courses of a level at once. What is learnt there shows here, too. */
+  /** Opens all courses of a level at once. What is learnt there shows here, too. */
   async openLevels(): Promise<void> {
     const level = levelKey({ levelId: this.level, isAdvanced: true }) - 1
     await this.own(pushRouteByName('/level_stage', { stage: 0, level, courseId: this.page?.items[0].courseId }))
     await this.reload()
   }
 
-  /** There its days can be planned anew, which opens other courses. */
+  /** Opens the level test, where the days can be planned anew, which opens other courses. */
   async openLevelTest(): Promise<void> {
     await this.own(openLevelTest())
     await this.reload()
   }
 
-  /** What the child has done elsewhere shows here too. The page that it was at stays. */
+  /** Renews the courses after the child was elsewhere. The page that it was at stays. */
   async reload(options?: RequestOptions): Promise<void> {
     const { level } = this
     const [reply] = await Promise.all([
@@ -177,11 +180,11 @@ export class CourseMap extends ScreenState {
       this.hearOfPlan(options),
     ])
     const list = reply?.result
-    // While the network was gone the child may have turned to another level.
+    // The child may have turned to another level while the network was gone.
     if (list && level === this.level) this.take(list, { courseCursor: this.currentIndex })
   }
 
-  /** Whether it has more for today. The courses don't wait long for that. */
+  /** Asks whether the plan has more for today. The courses don't wait long for the answer. */
   private hearOfPlan(options?: RequestOptions): Promise<unknown> {
     return within(timeoutMs, this.own(refreshStudyNewStatus(options)))
   }
@@ -192,7 +195,10 @@ export class CourseMap extends ScreenState {
     this.currentIndex = firstPage(this.pages, place, this.latest)
   }
 
-  /** Each page keeps what it is about; what fails to come is asked for again with the network, or the next look at it. */
+  /**
+   * Loads what a course is about, once. What can't be loaded is asked for again with the network, or when the page is
+   * seen again.
+   */
   async learnAbout(item: MapItem): Promise<void> {
     if (this.abouts.has(item.courseId)) return
     let about = await this.own(loadAbout(item))
@@ -211,7 +217,7 @@ export class CourseMap extends ScreenState {
 
   // Into a lesson
 
-  /** The task, the lesson itself, or what came of it. */
+  /** Opens the task, the lesson itself, or what came of it. */
   async openStep(item: MapItem, step: 0 | 1 | 2): Promise<void> {
     const { level, pages } = this
     const before = pages.flatMap(({ items }) => items.flatMap(each => each ?? []))

@@ -29,7 +29,7 @@ export default screen(CourseMap, ({ state }) => {
         fit="fitHeight"
         nodes={nodes}
         taps={taps}
-        // Seen until a page has its own place.
+        // The background until a page has its own place.
         fills={{ HomeStage1: `bg1/${seasonOf(levelKey({ levelId: level, isAdvanced: true }))}` }}
         pictures={{ img_avatar_mr: avatar }}
         texts={{

@@ -25,7 +25,10 @@ interface Course {
   item: MapItem
 }
 
-/** Behind it lies the place of its story, without people; its cover stands in where no place is named. */
+/**
+ * A page with one course. Behind it lies the place of its story, without people; its cover stands in where no place is
+ * named.
+ */
 const CoursePage = observer(({ state, item }: Course) => {
   useEffect(() => void state.learnAbout(item), [state, item])
   const isHere = state.page?.items[0] === item
@@ -66,7 +69,7 @@ const CoursePage = observer(({ state, item }: Course) => {
   )
 })
 
-/** As soon as it can be drawn. */
+/** The place behind a page, as soon as it can be drawn. */
 const Place = ({ path }: { path: string }) => {
   const url = useImage(LayoutImageCache.imageProviderFor(path))
   return url && <img className="map-place" src={url} alt="" draggable={false} />
@@ -92,7 +95,7 @@ const UnitPage = observer(({ state, page: { items } }: Shown) => {
   )
 })
 
-/** The same card as on the jetty. */
+/** The card of a review or test, the same as on the jetty. */
 const UnitCard = observer(({ state, item }: Course) => {
   const marks = cardMarks(item)
   const open = () => state.openClosing(item)

@@ -11,7 +11,7 @@ export const mapItem = pipe(
     levelId: number(),
     /** How many of its steps are done; a review or test is at "START" or "DONE". Everything else is locked. */
     courseStatus: nullish(string(), 'LOCKED'),
-    /** The stars that it has brought; none before the first. */
+    /** The stars that the course has brought; 0 before the first. */
     star: nullish(number(), 0),
   }),
   transform(item => ({ ...item, ...standOf(item) })),
@@ -20,7 +20,7 @@ export type MapItem = InferOutput<typeof mapItem>
 
 const steps = ['START', 'PREVIEW_DONE', 'COURSE_DONE', 'REVIEW_DONE']
 
-/** The same as the rest of the way to a lesson knows it. */
+/** The state of a course, as the pages and lessons behind its card know it. */
 function standOf({ type, courseStatus, star }: { type?: string | null; courseStatus: string; star: number }) {
   const sumStage = type === 'course' ? 3 : 1
   const studiedStage = courseStatus === 'DONE' ? sumStage : steps.indexOf(courseStatus)

@@ -9,7 +9,7 @@ export type MapPage = { kind: 'course'; items: [MapItem] } | { kind: 'unit'; ite
 
 const kinds = ['course', 'review', 'quiz']
 
-/** What this app doesn't know has no page. */
+/** The pages of a level. Items of a kind that this app doesn't know are left out. */
 export function pagesOf(items: readonly MapItem[]): MapPage[] {
   const list = items.filter(({ type }) => type && kinds.includes(type))
   const pages: MapPage[] = []
@@ -27,7 +27,10 @@ export function pagesOf(items: readonly MapItem[]): MapPage[] {
   return pages
 }
 
-/** The server only says that something is locked. It waits for what comes before it, or else for another day. */
+/**
+ * Adds why an item is locked, since the server only says that it is: it waits for the one before it, or else for
+ * another day.
+ */
 export function withReasons(items: readonly MapItem[], isFullToday: boolean): MapItem[] {
   const next = items.findIndex(item => !isStudied(item))
   return items.map((item, place) => {
@@ -43,7 +46,10 @@ export interface MapPlace {
   courseCursor?: number
 }
 
-/** A course, or a page by its number; without either the latest course, or what comes next after it. */
+/**
+ * The place of the page that opens first: that of a course, or one by its number; without either, the latest course, or
+ * what comes next after it.
+ */
 export function firstPage(pages: readonly MapPage[], { courseId, courseCursor }: MapPlace, latest?: number): number {
   const pageOf = (course?: number) =>
     Math.max(

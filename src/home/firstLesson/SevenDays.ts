@@ -33,8 +33,8 @@ interface Day {
 }
 
 /**
- * Each unit's days begin after its first course, and reach into the next unit's: what was said today is no news. Where a band
- * ends there are no more than seven.
+ * What the child will be able to say on the next seven days. Each unit's days begin after its first course, and reach
+ * into the next unit's; what was said today is left out. Where a band ends there are no more than seven.
  */
 export function daysAfter(days: readonly Day[], saidToday: readonly string[]): readonly Day[] {
   const following = days
@@ -54,7 +54,7 @@ export class SevenDays extends ScreenState {
     this.args = parse(given, args)
   }
 
-  /** By the lesson's own band, whoever has learnt on this tablet before. */
+  /** The band is that of the lesson, and not that of a child who has learnt on this tablet before. */
   override async load(): Promise<void> {
     const { course, lesson } = this.args
     const band = bands.find(name => name === lesson.stage_id) ?? 'kiv'

@@ -16,14 +16,14 @@ const courseCount = object({ enlightenCount: nullish(number(), 0), advancedCount
 const fetchFinishCourseCount = () =>
   api.get('/v1/stuLesson2/finishCourseCount', undefined, { result: courseCount, loading: false })
 
-/** What comes first is the teacher's task, or Jim's call. The child may have left after that. */
+/** The number of steps after which the lesson itself is done: the first one is the teacher's task, or Jim's call. */
 export const withLesson = 2
 
 const offeredOnce = () => `${AppState.instance.settingKeyPrefix}free_plan`
 
 /**
- * Once a child: what it has learnt and will soon be able to say, and then the offer to plan its days. The page below
- * hears how far the course is by now.
+ * Shows once to each child what it has learnt and will soon be able to say, and then offers to plan its days. `hear`
+ * tells the page below how far the course is by now.
  */
 export async function afterFirstLesson(course: CourseItem, hear?: (now: CourseItem) => void): Promise<void> {
   // Without a network nobody knows whether it was the first, and the child goes home at once.
@@ -34,7 +34,7 @@ export async function afterFirstLesson(course: CourseItem, hear?: (now: CourseIt
   const reached = Math.max(now.studiedStage, course.studiedStage)
   if (!done || reached < withLesson) return
   settings.set(offeredOnce(), true)
-  // An older child has only changed its tablet.
+  // A child that has finished more courses has only changed its tablet.
   if (done.enlightenCount + done.advancedCount > (isStudied(now) ? 1 : 0)) return
   // On a slow line the child may have gone on to something else.
   if (mainRouter().stack.top?.content.name !== '/course_stage') return
@@ -58,7 +58,7 @@ async function offerPlan({ courseId, level, courseNumber }: CourseItem): Promise
   return wantsPlan
 }
 
-/** From here the form leads to what the plan brings, and then home. */
+/** Opens the plan's form, which leads to what the plan brings, and then home. */
 async function makePlan(): Promise<void> {
   studyState.isFirstEntry = true
   await pushRouteByName('/StudyPlanFirst_stage')

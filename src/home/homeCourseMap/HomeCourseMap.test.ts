@@ -7,10 +7,10 @@ import { HomeCourseMap } from './HomeCourseMap'
 
 /** The server's next answers, by the level that is asked for; without one, the child's own. */
 let levels: Record<number, object>
-/** Then the new answer is far away, and only the last one can be had soon. */
+/** On a slow line the new answer is far away, and only the cached one can be had soon. */
 let isSlow = false
 let comeBack: () => void = () => {}
-/** Tells what still waits; true where something has arrived. */
+/** Sends what still waits; true where something has arrived. */
 let send = async () => false
 
 vi.mock('@/core/study/studyApi', async importOriginal => ({
@@ -56,7 +56,7 @@ test('whoever comes back to the app finds its own level, with what is new', asyn
   levels = { 0: list(2, 'own, later'), 3: list(3, 'open') }
   comeBack()
   await vi.waitFor(() => expect(map.nextLevel).toBe(2))
-  // Until its cards can be drawn, all speaks of those in sight.
+  // Until the new cards can be drawn, all texts speak of those in sight.
   expect(titles(map)).toEqual(['locked'])
   map.levelIsThere(2)
   expect(titles(map)).toEqual(['own, later'])
@@ -65,7 +65,7 @@ test('whoever comes back to the app finds its own level, with what is new', asyn
   map.levelIsThere(3)
   expect(titles(map)).toEqual(['open'])
 
-  // Who goes on before the news is there stays in that level.
+  // A child that goes on before the answer is there stays in that level.
   await map.goBack()
   map.levelIsThere(2)
   levels[0] = list(2, 'own, latest')

@@ -32,9 +32,9 @@ import { celebrateRoadsEnd, type Onward, playsToday, wayOnward } from './roadsEn
 
 /** The home page: one level at a time, its steps in a row on the jetty. */
 export class HomeCourseMap extends ScreenState {
-  /** Whose cards stand on the jetty. */
+  /** The level whose cards stand on the jetty. */
   shownLevel = 1
-  /** Whose cards are on their way. */
+  /** The level whose cards are on their way. */
   nextLevel = 1
   coursesByLevel = new Map<number, CourseItem[]>()
   levelInfos: LevelInfo[] = []
@@ -46,10 +46,10 @@ export class HomeCourseMap extends ScreenState {
   readonly refusal = new Refusal(this)
   readonly strip = new LevelStrip(step => void this.showLevel(this.nextLevel + step))
 
-  /** Still in sight; it is asked for anew once the next one is there. */
+  /** The level in sight, where its courses are out of date: it is forgotten once the next one is there. */
   private outdatedLevel?: number = undefined
   private isOver = false
-  /** Where the child goes on by itself. */
+  /** The level where the child goes on by itself. */
   private ownLevel = 1
 
   override async load(): Promise<void> {
@@ -59,19 +59,19 @@ export class HomeCourseMap extends ScreenState {
   }
 
   override start(): void {
-    // Whoever comes back to the app goes on with its own course.
+    // A child that comes back to the app goes on with its own course.
     this.listening(watchForeground(inFront => inFront && this.reload(true)))
     postAppEvent('audio', 'playing')
     this.listening(watchRefreshSignal(() => this.refresh()))
     // The next start leads here again.
     reportCurrentPage('/home_stage')
-    // When all has come to rest here, the first lesson gets a head start.
+    // When all has come to rest here, the database of the first lesson is opened ahead.
     this.after(2000, warmUpDatabase)
     void this.sendLessons()
     void this.findOnward()
   }
 
-  /** Of lessons that ended on a bad line, or with the tablet: their cards get their stars now. */
+  /** Sends lessons that ended on a bad line, or with the tablet: their cards get their stars now. */
   private async sendLessons(): Promise<void> {
     if (await this.own(sendWhatWasLearnt())) await this.refresh()
   }
@@ -109,12 +109,12 @@ export class HomeCourseMap extends ScreenState {
     return childFace()
   }
 
-  /** Nobody has asked for it: whoever looks around in another level stays there. */
+  /** Reloads without being asked: a child that looks around in another level stays there. */
   private refresh(): Promise<void> {
     return this.reload(this.nextLevel === this.ownLevel)
   }
 
-  /** For pages on which the child can learn, or plan its days anew. */
+  /** Waits for a page on which the child can learn, or plan its days anew, and then renews the courses. */
   async visit(page: Promise<unknown>): Promise<void> {
     await this.own(page)
     await this.refresh()
@@ -131,16 +131,16 @@ export class HomeCourseMap extends ScreenState {
     const reply = await this.ask(fetchCourseList(asked, { loading: false, cache }))
     if (!reply?.result) return
     const before = this.currentCourseIndex
-    // Whoever has gone to another level meanwhile stays there.
+    // A child that has gone to another level meanwhile stays there.
     const leadsBack = toCurrent && this.nextLevel === nextLevel
-    // Nor does a row move that the child has in hand by now.
+    // A row that the child has moved by now stays where it is.
     const isDrawn = !isAwaited && strip.position !== position
     this.take(reply.result, leadsBack)
     void this.findOnward()
     if (leadsBack && !isDrawn && this.currentCourseIndex !== before) this.scrollToCurrentStage()
   }
 
-  /** Beside the courses: what fails here keeps nobody from them. */
+  /** Loads what stands beside the courses. A failure here doesn't keep the child from them. */
   private async refreshAround(): Promise<void> {
     refreshUserInfo().catch(error => {
       notices.toast('获取用户信息失败,请稍后重试！')
@@ -153,7 +153,7 @@ export class HomeCourseMap extends ScreenState {
   private take(list: CourseList, reset: boolean): void {
     const level = levelKey(list)
     if (reset) this.ownLevel = this.nextLevel = level
-    // What was done in one level may have opened another.
+    // What was done in one level may have opened courses in another.
     this.outdatedLevel = [this.nextLevel, level].includes(this.shownLevel) ? undefined : this.shownLevel
     for (const other of this.coursesByLevel.keys())
       if (other !== this.nextLevel && other !== this.outdatedLevel) this.coursesByLevel.delete(other)
@@ -193,7 +193,7 @@ export class HomeCourseMap extends ScreenState {
     return this.showLevel(this.nextLevel + 1)
   }
 
-  /** The old level stays until the new one is there, and for good where that can't be had. */
+  /** Shows another level. The old one stays until it is there, and for good where it can't be had. */
   private async showLevel(level: number): Promise<void> {
     try {
       if (level < 1 || level > levelCount) return
@@ -209,7 +209,7 @@ export class HomeCourseMap extends ScreenState {
     }
   }
 
-  /** Its cards can be drawn: all that is said about the level comes with them. */
+  /** The cards of the level can be drawn: all that is said about it comes with them. */
   levelIsThere(level: number): void {
     if (this.outdatedLevel && this.outdatedLevel !== level) this.coursesByLevel.delete(this.outdatedLevel)
     this.outdatedLevel = undefined
@@ -221,11 +221,11 @@ export class HomeCourseMap extends ScreenState {
     this.strip.isArmed = false
     if (this.currentCourseIndex !== undefined) return this.scrollToCurrentStage(true)
     await this.reload(true, true)
-    // Also where nothing has come.
+    // Pulls count again, also where no answer has come.
     this.strip.isArmed = true
   }
 
-  /** The one that stands first, so that the current course has its neighbour beside it. */
+  /** The card that stands first, so that the current course has its neighbour beside it. */
   get currentCard(): number {
     return Math.max(0, (this.currentCourseIndex ?? 0) - 1)
   }
@@ -254,7 +254,7 @@ export class HomeCourseMap extends ScreenState {
       const { info, courses } = this
       const studied = await this.own(pushRouteByName('/course_stage', { ...item }))
       if (studied === true) await this.own(celebrateLevel(info?.level ?? '', courses, item))
-      // In the level of the plan the child goes on, and elsewhere it stays.
+      // In the level of its plan the child is led to the next course; elsewhere it stays.
       if (studied === true) await this.reload(this.isPlanLevel)
       else await this.sendLessons()
       return

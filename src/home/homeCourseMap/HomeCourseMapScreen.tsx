@@ -11,7 +11,7 @@ import { HomeCourseMap } from './HomeCourseMap'
 import { LevelCards } from './LevelCards'
 import { placesAround } from './placesAround'
 
-// Whoever fetches this page ahead of time gets what it shows as well.
+// Loaded with this module, so that whoever preloads the page gets its layouts as well.
 preloadLayouts('BasicLevelInfos', 'complevel1', 'complevel2', 'complevel3')
 ensureLevelInfo().catch(logFailure)
 

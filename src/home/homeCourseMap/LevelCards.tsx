@@ -19,7 +19,10 @@ const besideSign = 498
 const cardWidth = 480
 const usualGap = 48
 
-/** Between two cards. Where less than a third of the next one would be in sight, they stand further apart, and it isn't. */
+/**
+ * The gap between two cards. Where less than a third of the next card would be in sight, it is wider, and hides that
+ * card.
+ */
 function gapIn(view: number): number {
   const room = view - besideSign
   const whole = Math.floor((room - usualGap) / (cardWidth + usualGap))
@@ -49,7 +52,7 @@ const LevelRow = observer(({ state, level }: Shown & { level: number }) => {
   const list = useRef<HTMLDivElement>(null)
   const [motion, setMotion] = useState<StripMotion>()
   const [gap, setGap] = useState(usualGap)
-  // What has been forgotten stays as it was until it is out of sight.
+  // A level that has been forgotten keeps its cards until they are out of sight.
   const courses = useRef<CourseItem[]>([])
   courses.current = state.coursesOf(level) ?? courses.current
   const { step, rows, space, moved } = useDrawnRows({

@@ -58,14 +58,14 @@ export const placesAround = (map: HomeCourseMap) => ({
   'Frame 1171278424': () => map.visit(openLevelTest()),
 })
 
-/** Who has no name yet tells about itself first. */
+/** Opens the level test. A child without a name tells about itself first. */
 export function openLevelTest(): Promise<unknown> {
   if (UserAccount.instance.student.name) return pushRouteByName('/level_test_page')
   profileSetup.setupChainPending = false
   return pushRouteByName('/Sex_stage')
 }
 
-/** Beginners have a ranking of their own. */
+/** Opens the ranking; beginners have one of their own. */
 function openRanking(): Promise<unknown> {
   if (studyState.levelIndex > 4) return pushRouteByName('/rank_stage')
   trackAnalyticsEvent('stars_ranking_click', { userID: AppState.instance.userId })

@@ -20,10 +20,13 @@ export interface Onward {
   open(): Promise<unknown>
 }
 
-/** Its courses of today are done. */
+/** For a child whose courses of today are done. */
 export const playsToday: Onward = { label: '读绘本', open: () => openFmPage('library') }
 
-/** What it has never played, adventures first; then what it still gets wrong in its last level, then words. */
+/**
+ * For a child at the end of its last level: courses that it has never played, adventures first; then what it still gets
+ * wrong, then words.
+ */
 export async function wayOnward(courses: readonly CourseItem[]): Promise<Onward> {
   const leftOut = await firstLeftOut()
   if (leftOut) return leftOut
@@ -34,7 +37,7 @@ export async function wayOnward(courses: readonly CourseItem[]): Promise<Onward>
   return { label: words?.result?.reviewableCount ? '复习单词' : '学新单词', open: enterWordsArea }
 }
 
-/** Whoever began further on has levels behind it that it doesn't know. */
+/** The first course that the child has left out: whoever began further on has levels behind it that it doesn't know. */
 async function firstLeftOut(): Promise<Onward | undefined> {
   for (let level = 1; level <= levelCount; level++) {
     const courses = (await fetchCourseList(serverLevel(level), inBackground))?.result?.courseList
@@ -47,7 +50,7 @@ async function firstLeftOut(): Promise<Onward | undefined> {
 
 const celebrated = () => `${AppState.instance.settingKeyPrefix}all_courses_done`
 
-/** Once a child. True where it wants to go on at once. */
+/** Celebrates the end of all levels, once for each child. True where it wants to go on at once. */
 export async function celebrateRoadsEnd(): Promise<boolean> {
   if (settings.getFlag(celebrated())) return false
   settings.set(celebrated(), true)

@@ -15,7 +15,7 @@ const onBroom = {
   ...{ encourage: 'speak_broom1', explain: 'speak_broom1', wait: 'speak_broom1' },
 }
 
-/** What he wears in each world, and how he moves there. */
+/** What Moq wears in each world, and how he moves there. */
 const looks = [
   { skin: 'moq', ...onFoot },
   { skin: 'moq', ...onFoot },
@@ -36,10 +36,10 @@ const slowestMs = 3000
 
 /** Moq on the island: he runs along with the child, and says what there is to say. */
 export class CourseMapAvatar {
-  /** Along the path. */
+  /** Where Moq stands along the path. */
   x = 0
   looksBack = false
-  /** How long he takes to get there. */
+  /** How long Moq takes to get there. */
   runMs = 0
   readonly player = mapMascot()
   private look: (typeof looks)[number] = looks[0]
@@ -80,7 +80,7 @@ export class CourseMapAvatar {
     if (!this.isSpeaking) void this.player.play(this.look.move, true)
   }
 
-  /** A later speech cuts this one off. Done when he has said it, or something else. */
+  /** Lets Moq say something; a later speech cuts this one off. Done when he has said it, or something else. */
   async say(what: keyof typeof voices, toast?: string): Promise<void> {
     const speech = ++this.speeches
     if (toast) notices.toast(toast)

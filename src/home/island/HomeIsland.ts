@@ -36,7 +36,7 @@ import { checkWeeklyAwardActivity } from '../services/weeklyAward'
 import { CourseMapAvatar } from './CourseMapAvatar'
 import { isDone, type Path, pathOf, spotFor, stateOf } from './islandRules'
 
-/** Each world has its own. */
+/** The music of each world. */
 const tracks = ['Home_1', 'Ocean_1', 'Pirate_life', 'Cloud_1', 'General_2'].map(name => `assets/x/music/${name}.mp3`)
 
 /** Drawn so far past its end, the path leads on to the next world. */
@@ -45,24 +45,24 @@ const pullToTurn = 200
 /** From Moq's middle to the far edge of his flag. */
 const flagReach = 304
 
-/** Who comes back to the app sooner finds all as it was. */
+/** A child that comes back to the app sooner than this finds all as it was. */
 const freshMs = 10_000
 
 const none: readonly UnitLessonList[] = []
 
 /** Where the youngest learn: a path of lessons for each of the five beginners' levels, and Moq who runs along. */
 export class HomeIsland extends ScreenState {
-  /** Whose world is in sight. */
+  /** The level whose world is in sight. */
   level = 1
-  /** Whose world is on its way. */
+  /** The level whose world is on its way. */
   nextLevel = 1
   unitsByLevel = new Map<number, UnitLessonList[]>()
-  /** By their lesson. */
+  /** The picture books, by their lesson. */
   books = new Map<number, ReadingBookItem>()
-  /** By the first of their three lessons. */
+  /** The songs, by the first of their three lessons. */
   songs = new Map<number, AudioStoryItem>()
   worldsAreOpen = false
-  /** The next lesson can't be seen from here, and lies on that side. */
+  /** The side on which the next lesson lies, where it can't be seen from here. */
   wayBack?: 'back' | 'forward' = undefined
   /** The lesson whose new stars fly in. */
   praised?: number = undefined
@@ -92,7 +92,7 @@ export class HomeIsland extends ScreenState {
     this.atRelease('services', leaveMusicBehind)
     void mayFail(fetchSignStatus())
     reportCurrentPage('KIVisland')
-    // Whatever is read aloud from here on, books too, is read by a beginner.
+    // Whatever is read aloud from here on, books too, is judged as a beginner's.
     AppState.instance.currentCourse = { level: 'enlighten' }
     studyState.levelIndex = this.level - 1
     trackAnalyticsEvent('Homepage_view', { userID: AppState.instance.userId })
@@ -105,7 +105,7 @@ export class HomeIsland extends ScreenState {
     this.scheduleHomeBackgroundMusic()
   }
 
-  /** Of lessons that ended on a bad line: their cards get their stars now. */
+  /** Sends lessons that ended on a bad line: their cards get their stars now. */
   private async sendLessons(): Promise<void> {
     if (await this.own(sendWhatWasLearnt())) await this.reload()
   }
@@ -124,7 +124,7 @@ export class HomeIsland extends ScreenState {
     return isGuestUser() ? 1 : Math.min(Math.max(studyState.counts.levelId ?? 1, 1), lastIsland)
   }
 
-  /** The one with the orange ring: who has just got stars keeps it until they have been seen. */
+  /** The lesson with the orange ring. One that has just got stars keeps it until they have been seen. */
   get currentLesson(): number {
     return this.praised ?? (studyState.counts.lessonId || 1)
   }
@@ -134,7 +134,7 @@ export class HomeIsland extends ScreenState {
     this.loadedAt = clock.now()
   }
 
-  /** Without its books and songs the island still has its lessons. */
+  /** Loads the books and songs; without them the island still has its lessons. */
   private async loadReading(level: number): Promise<void> {
     const reply = await this.own(mayFail(fetchReadingPages(level)))
     for (const book of reply?.result?.bookPage?.pictureBookPage.content ?? [])
@@ -153,7 +153,7 @@ export class HomeIsland extends ScreenState {
       this.own(refreshStudyNewStatus(freshOrNothing)),
     ])
     if (!reply?.result) return
-    // Where the child has travelled meanwhile is new as well.
+    // Other worlds are loaded anew as well, when the child travels there.
     for (const other of this.unitsByLevel.keys()) if (other !== this.nextLevel) this.unitsByLevel.delete(other)
     this.take(level, reply.result)
   }
@@ -162,7 +162,7 @@ export class HomeIsland extends ScreenState {
     return this.path.stops.find(({ lesson }) => lesson.lessonId === id)?.lesson
   }
 
-  /** In the first world, parents whose child has settled in are led to who helps them, until they know her. */
+  /** Whether the first world shows the teacher's entry: to parents whose child has settled in, until they have added her. */
   get addTeacherEntryShown(): boolean {
     const { info, student } = UserAccount.instance
     const reached = student.maxLessonId ?? 0
@@ -203,7 +203,7 @@ export class HomeIsland extends ScreenState {
     if (!lesson) return
     const wasDone = isDone(lesson)
     lesson.stuLesson = { ...lesson.stuLesson, ...lessonProgress }
-    // What is done needs room for its book.
+    // A finished lesson needs room for its book, so the path is laid out anew.
     this.unitsByLevel.set(this.level, [...this.unitsOf(this.level)])
     if (isDone(lesson)) letterNews.note(lesson.lessonId)
     this.praised = lesson.lessonId
@@ -225,7 +225,7 @@ export class HomeIsland extends ScreenState {
     await this.visit(openOlder('/studyReportPage', { lessonId }))
   }
 
-  /** The last of its three lessons brings it. */
+  /** The song that a lesson brings: the last of its three lessons does. */
   songOf({ lessonId }: UnitLesson): AudioStoryItem | undefined {
     return this.songs.get(lessonId - 2)
   }
@@ -236,7 +236,7 @@ export class HomeIsland extends ScreenState {
     if (song) await this.visit(hearSongOfLesson(song, lesson.lessonId))
   }
 
-  /** The bookcase at the end of the path: what is learnt there shows on the path as well. */
+  /** Opens the bookcase at the end of the path. What is learnt there shows on the path as well. */
   async openShelf(): Promise<void> {
     await this.visit(openOlder('/lessonsPage'))
     await this.reload()
@@ -256,7 +256,7 @@ export class HomeIsland extends ScreenState {
     this.moq.standAt(this.moq.x)
   }
 
-  /** Whoever has done the last lesson of all is led to the signpost, and on. */
+  /** Where the next lesson stands. After the last lesson of all, it is the signpost that leads on. */
   private currentX(level = this.level): number | undefined {
     const { stops, signpost } = pathOf(this.unitsOf(level))
     const current = stops.find(({ lesson }) => lesson.lessonId === this.currentLesson)
@@ -264,7 +264,7 @@ export class HomeIsland extends ScreenState {
     return isOver ? signpost : current?.x
   }
 
-  /** With the next lesson a little left of the middle, so that what follows is seen as well. */
+  /** Where the path stands so that the next lesson is a little left of the middle, and what follows is seen as well. */
   private placeOfCurrent(level = this.level): number {
     return (this.currentX(level) ?? 0) - (this.strip?.view ?? 0) / 2 + 130
   }
@@ -292,7 +292,7 @@ export class HomeIsland extends ScreenState {
 
   // Between worlds
 
-  /** What comes after the last island is learnt on the jetty. */
+  /** Leads to the next island; what comes after the last one is learnt on the jetty. */
   goToNextWorld(level: number): void {
     if (level < lastIsland) void this.selectLevel(level + 1)
     else postAppEvent('choose', '/home_stage')
@@ -302,7 +302,7 @@ export class HomeIsland extends ScreenState {
     this.worldsAreOpen = !this.worldsAreOpen
   }
 
-  /** One journey at a time. Where a world can't be had, the child stays in the old one. */
+  /** Travels to another world, one journey at a time. Where that can't be had, the child stays in the old one. */
   async selectLevel(level: number): Promise<void> {
     this.worldsAreOpen = false
     if (level < 1 || level > lastIsland || level === this.level || this.isTravelling) return
@@ -323,7 +323,7 @@ export class HomeIsland extends ScreenState {
     this.nextLevel = level
   }
 
-  /** Its world and its cards can be drawn. */
+  /** The new world and its cards can be drawn. */
   levelIsThere(level: number): void {
     this.isTravelling = false
     if (level === this.level) return
@@ -341,7 +341,10 @@ export class HomeIsland extends ScreenState {
     })
   }
 
-  /** For pages that lie over the island until they close: some have a music of their own. */
+  /**
+   * Waits for a page that lies over the island until it closes, and then plays the island's music again: some pages
+   * have their own.
+   */
   async visit(page: Promise<unknown>): Promise<void> {
     this.moq.stopSpeaking()
     await this.ask(page)
@@ -349,7 +352,7 @@ export class HomeIsland extends ScreenState {
   }
 }
 
-/** What comes next has its own music, or that of the home pages. */
+/** Gives the home pages their music back, unless the next page has its own. */
 function leaveMusicBehind(): void {
   const { currentMusic, isMusicPaused } = SoundEffectPlayer.instance
   if (tracks.includes(currentMusic) && !isMusicPaused) postAppEvent('audio', 'playing')

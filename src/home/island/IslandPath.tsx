@@ -24,17 +24,17 @@ export const IslandPath = observer(({ state }: Shown) => (
   </TurnedCards>
 ))
 
-/** So much slower than the path moves what lies behind it. */
+/** How far the land behind the path moves, as a part of the path's own way. */
 const farAway = 0.05
 
-/** Cards exist from so far outside the screen on. */
+/** How far outside the screen cards exist already. */
 const nearby = 700
-/** They come a few at a time, and not at every step. */
+/** Cards come a few at a time, after each such stretch, and not with every move. */
 const step = 350
 
-/** What the child has seen stays, so that the way back moves with less work. */
+/** The stretch whose cards exist. Cards that the child has seen stay, so that the way back moves with less work. */
 function grown(seen: { from: number; to: number } | undefined, from: number, to: number) {
-  // A new path, or one that has jumped to the next lesson.
+  // The path is new, or has jumped to the next lesson.
   if (!seen || from > seen.to || to < seen.from) return { from, to }
   if (from > seen.from - step && to < seen.to + step) return seen
   return { from: Math.min(seen.from, from), to: Math.max(seen.to, to) }

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { SkeletonCharacterView } from '@/media/animation'
 import type { HomeIsland } from './HomeIsland'
 
-/** He runs along the path. Far from the next lesson he has put up a flag, which leads back there. */
+/** Moq runs along the path. Far from the next lesson he puts up a flag, which leads back there. */
 export const Moq = observer(({ state }: { state: HomeIsland }) => {
   const { moq, wayBack, flagSide } = state
   return (

@@ -42,9 +42,9 @@ test('the path has room for the book beside a finished lesson, and Moq stands wh
   ])
   expect(path(3).stops[2]?.song).toBe(2310)
   expect(path(3).stops[3]?.x).toBe(2660)
-  // Before the next lesson, where that is in sight; left of the first one there is no room.
+  // Moq stands before the next lesson, where that is in sight; left of the first one there is no room.
   expect(spotFor(path(1), 0, 2208, 1020)).toBe(692)
   expect(spotFor(path(0), 0, 2208, 330)).toBe(692)
-  // Never before a song.
+  // Moq never stands before a song.
   expect(path(0).spots).not.toContain(2072)
 })

@@ -17,7 +17,7 @@ export function starsOf({ stuLesson }: UnitLesson): (1 | 0.5 | 0)[] {
   return score > 0 ? [1, 2, 3, 4].map(place => (score >= place ? 1 : score > place - 1 ? 0.5 : 0)) : []
 }
 
-/** Grey until the lesson has brought it. */
+/** The stone that a lesson brings, grey until then. */
 export const giftStone = ({ stuLesson }: UnitLesson) => ({ path: 'img_stone', grey: !stuLesson?.hls })
 
 /** Every third lesson brings a song. */
@@ -26,9 +26,9 @@ const bringsSong = ({ lessonId }: UnitLesson) => lessonId % 3 === 0
 export interface Stop {
   lesson: UnitLesson
   unit: number
-  /** The middle of its card. */
+  /** The middle of the lesson's card. */
   x: number
-  /** The middle of its song, where it brings one. */
+  /** The middle of the lesson's song, where it brings one. */
   song?: number
 }
 
@@ -43,16 +43,16 @@ export interface Path {
 
 const first = 330
 const step = 690
-/** From a card to what stands beside it. */
+/** The distance from a card to what stands beside it. */
 export const beside = 340
-/** From a card to Moq, who stands between its play button and the next card, however wide his hat. */
+/** The distance from a card to Moq, who stands between its play button and the next card, however wide his hat. */
 const besideMoq = 362
-/** A finished lesson has its picture book there, and the song comes behind it. */
+/** The room that a finished lesson's picture book takes there, with the song behind it. */
 const roomForBook = 260
 
 const paths = new WeakMap<readonly UnitLessonList[], Path>()
 
-/** Where everything stands along the path of a level. It is asked for with every move of a finger. */
+/** Where everything stands along the path of a level. Laid out once, as it is asked for with every move of a finger. */
 export function pathOf(units: readonly UnitLessonList[]): Path {
   const path = paths.get(units) ?? layOut(units)
   paths.set(units, path)
@@ -76,7 +76,7 @@ function layOut(units: readonly UnitLessonList[]): Path {
   return { stops, spots: [...spots, end + 330], bookcase: end + 860, signpost: end + 1510, width: end + 1740 }
 }
 
-/** The spot that keeps Moq company with the child: before the next lesson, or else in the middle of what is in sight. */
+/** Where Moq stands: before the next lesson, or else in the middle of what is in sight. */
 export function spotFor({ spots }: Path, position: number, view: number, next?: number): number {
   const isSeen = next !== undefined && next > position && next < position + view
   const wished = isSeen ? next - beside : position + view / 2

@@ -18,7 +18,7 @@ const readingBookItem = object({
 })
 export type ReadingBookItem = InferOutput<typeof readingBookItem>
 
-/** It belongs to a lesson and the two after it. */
+/** A song, which belongs to the lesson of `lessonId` and the two after it. */
 const audioStoryItem = object({
   id: number(),
   lessonId: nullish(number()),

@@ -8,7 +8,7 @@ import { debugLog } from '@/platform/log'
 import { openPictureBook } from '@/reading'
 import type { AudioStoryItem, ReadingBookItem } from './homeApi'
 
-/** The picture book of a lesson. Done when the child has put it away. */
+/** Opens the picture book of a lesson. Done when the child has put it away. */
 export async function readBookOfLesson({ id, lessonId, name }: ReadingBookItem): Promise<void> {
   const about = { userID: AppState.instance.userId, bookID: lessonId ?? '', name: name ?? '' }
   trackAnalyticsEvent('Read_Picture_Book', about)
@@ -16,7 +16,7 @@ export async function readBookOfLesson({ id, lessonId, name }: ReadingBookItem):
   debugLog('pop then')
 }
 
-/** The song that a lesson has brought. Done when the child has heard enough of it. */
+/** Plays the song that a lesson has brought. Done when the child has heard enough of it. */
 export async function hearSongOfLesson({ id, audioUri }: AudioStoryItem, lessonId: number): Promise<void> {
   const began = timeInFront()
   await openOlder('/audioPlayPage', { id, param: audioUri })

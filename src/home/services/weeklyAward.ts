@@ -8,7 +8,7 @@ class WeeklyAward {
 }
 const weeklyAward = childState(WeeklyAward)
 
-/** Asked whenever the child comes to where it is shared. Home stays as it is where there is no answer. */
+/** Asks whether the week's award can still be shared. Without an answer the home stays as it is. */
 export async function checkWeeklyAwardActivity(): Promise<void> {
   const reply = await fetchWeeklyAwardAvailability()
   if (!reply?.result) return

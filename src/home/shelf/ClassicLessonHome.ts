@@ -16,7 +16,7 @@ import { type MedalType, medalFor } from './shelfRules'
 export interface Entry {
   kind: 'words' | 'lesson'
   lesson: UnitLesson
-  /** What it has brought, once it is done. */
+  /** The medal of the entry, once it is done. */
   medal: MedalType | undefined
 }
 
@@ -58,7 +58,7 @@ export class ClassicLessonHome extends ScreenState {
     ])
   }
 
-  /** What comes next, where the child may begin it now. */
+  /** The next entry, where the child may begin it now. */
   get next(): Entry | undefined {
     const next = this.entries.find(entry => !entry.medal)
     return next && this.isOpen(next.lesson) ? next : undefined

@@ -19,7 +19,7 @@ import { LessonGate } from './LessonGate'
 import { waitsForKey } from './shelfRules'
 import { showFollowAccount } from './showFollowAccount'
 
-/** Of all beginners' levels. */
+/** The number of lessons in all beginners' levels. */
 const lastLesson = 150
 const lockFallsMs = 1100
 const medalHangsMs = 600
@@ -30,7 +30,7 @@ export class LevelPage extends ScreenState {
   units: UnitLessonList[] = []
   /** The lesson whose lock falls off now. */
   unlocked?: number = undefined
-  /** The lesson whose new medal is shown, and then the one on which it hangs from now on. */
+  /** The lesson whose new medal is shown, and then the lesson on which that hangs from now on. */
   won?: number = undefined
   hung?: number = undefined
   private readonly gate = this.holding(new LessonGate())
@@ -50,7 +50,7 @@ export class LevelPage extends ScreenState {
     return this.units.flatMap(({ lessonList }) => lessonList ?? [])
   }
 
-  /** The shelf that comes into sight first: whoever has come to the last lesson finds the one that was opened last. */
+  /** The shelf that comes into sight first: for a child that has come to the last lesson, that of the lesson opened last. */
   get currentUnit(): number {
     const { lessonId: next = 0 } = studyState.counts
     const current = next && next < lastLesson ? next : (settings.getNumber('lessonid') ?? lastLesson)
@@ -68,13 +68,13 @@ export class LevelPage extends ScreenState {
     return this.showLevel(this.level + 1)
   }
 
-  /** The old books stay until the new ones are there. */
+  /** Shows another level; the old books stay until the new ones are there. */
   private async showLevel(level: number): Promise<void> {
     const units = (await this.ask(fetchLessonProgress(level, { offline: 'giveUp' })))?.result
     if (units) Object.assign(this, { level, units })
   }
 
-  /** What is learnt there shows on the shelf as well. */
+  /** Opens a unit. What is learnt there shows on the shelf as well. */
   async openUnit({ lessonList }: UnitLessonList): Promise<void> {
     await this.own(openOlder('/indexPage', { lessonId: lessonList?.[0]?.lessonId }))
     await this.renew()
@@ -110,7 +110,7 @@ export class LevelPage extends ScreenState {
       this.ask(fetchLessonProgress(level, { loading: false, offline: 'giveUp' })),
       this.own(refreshStudyNewStatus()),
     ])
-    // Meanwhile the child may look at the books of another level.
+    // The child may look at the books of another level by now.
     if (reply?.result && level === this.level) this.units = reply.result
   }
 

@@ -54,7 +54,7 @@ const LevelScreen = ({ state }: Shown) => {
   )
 }
 
-/** The shelves, and Moq beside them. */
+/** The width of the shelves with Moq beside them. */
 const withFriend = 2180
 
 const LessonMap = observer(({ state, hasRoom }: Shown & { hasRoom: boolean }) => (

@@ -3,7 +3,7 @@ import { LayoutScreen } from '@/layout'
 import { fetchFollowCode, openGiftMiniProgram } from '@/social'
 import { showOverlayPopup } from '@/ui/popups/popups'
 
-/** Where there is no code to scan, nobody is asked to. */
+/** Asks parents to follow the app's account, where there is a code to scan. */
 export async function showFollowAccount(): Promise<void> {
   const code = (await mayFail(fetchFollowCode({ loading: false })))?.result
   if (!code) return

@@ -21,7 +21,7 @@ import { Toasts } from '@/ui/toasts/Toasts'
 import { playCloudInTransition, playCloudOutTransition } from './clouds'
 import { onAppEvent } from './onAppEvent'
 
-/** Not needed for the first page, and the app works without it. */
+/** Loaded after the first page, which doesn't need it; the app works without it, too. */
 const CloudTransitionOverlay = lazy<ComponentType>(() =>
   untilPagesAreThere()
     .then(() => import('./CloudTransitionOverlay'))

@@ -30,7 +30,10 @@ export class CloudTransition {
     })
   }
 
-  /** Done as soon as the screen is covered: at once, where there are no clouds or they are there already. */
+  /**
+   * Closes the clouds. Done as soon as the screen is covered: at once, where there are no clouds or they are closed
+   * already.
+   */
   cloudIn(): Promise<void> {
     debugLog('cloudIn :::')
     if (this.ready && this.phase === 'idle') this.closing = this.close()
@@ -47,7 +50,7 @@ export class CloudTransition {
     void this.player.play('stand', true)
   }
 
-  /** Every page to which clouds lead calls it when its load has ended, well or badly. */
+  /** Opens the clouds. Every page to which they lead calls this when its load has ended, well or badly. */
   async cloudOut(): Promise<void> {
     if (this.phase === 'stand') await this.open()
     else if (this.phase === 'in') {

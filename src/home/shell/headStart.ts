@@ -11,7 +11,7 @@ const restMs = 3000
 
 const home = fallback(object({ location: string(), pictures: array(string()) }), { location: '', pictures: [] })
 
-/** As the program begins, it is known what the child will see: the home where it was last. Its code and pictures come at once. */
+/** Fetches the code and pictures of the home where the child was last, as soon as the program begins. */
 export function prepareLastHome(): void {
   const { location, pictures } = parse(home, parseJson(settings.getText(keptAs) ?? ''))
   if (!location) return
@@ -20,7 +20,7 @@ export function prepareLastHome(): void {
   for (const picture of pictures) void decodePicture(picture)
 }
 
-/** Of the first home after a start, before anything else was opened there. */
+/** Remembers the first home after a start, before anything else was opened there. */
 export async function rememberHome(): Promise<void> {
   await untilRestedAtHome(restMs)
   const location = mainRouter().stack.front?.content.name ?? ''

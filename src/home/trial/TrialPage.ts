@@ -6,7 +6,7 @@ import { openPictureBook } from '@/reading'
 import { showGuideFinishPopup, showSpotlightStep05 } from '@/visitors'
 
 const lessonId = 10000
-/** Both come with the app. */
+/** The trial lesson and the song come with the app. */
 const lesson = { lessonId, assetsCover: `assets/kiv/lessons/${lessonId}/cover_u10000l10000.png` }
 const song = 'video/how_old_are_you.mp4'
 
@@ -17,7 +17,7 @@ export class TrialPage extends ScreenState {
     if (await this.own(showSpotlightStep05())) await this.openLesson()
   }
 
-  /** Whoever has been led here and has seen the lesson may come along, and says who it is. */
+  /** Opens the trial lesson. A child that was led here may stay afterwards, and tells who it is. */
   async openLesson(): Promise<void> {
     await this.own(openOlder('/LessonContentNewPage', { lesson: JSON.stringify(lesson) }))
     showGuideFinishPopup(() => openOlder('/babyInfo', { canback: 0 }))
