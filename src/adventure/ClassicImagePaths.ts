@@ -1,9 +1,9 @@
 /**
- * The room in which Jim rings up, and whoever is with the child there. All of it is at hand before it rings: the child sees
- * who calls, and where; and the star at the end leads on, whatever the line does by then.
+ * The pictures of the room in which Jim rings up. They are loaded before it rings: the child sees who calls, and where;
+ * and the star at the end leads on, also where the line is gone by then.
  */
 export const ClassicImagePaths = {
-  /** Also the ground of the room's style sheet. */
+  /** Also used by the room's style sheet. */
   room: 'assets/kiv/images/bg_preview.webp',
   telephone: 'assets/kiv/images/bg_phonex.png',
   caller: 'assets/kiv/images/bg_lesson_teacher.webp',

@@ -44,7 +44,7 @@ async function moveTelephone(): Promise<void> {
   box.remove()
 }
 
-/** From the tap to the picture that friends get; nothing of it has been loaded before. */
+/** The time from the tap to the picture that friends get; nothing of it has been loaded before. */
 async function drawPoster(): Promise<number> {
   const box = document.createElement('div')
   document.body.append(box)

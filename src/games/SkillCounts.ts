@@ -11,7 +11,7 @@ export class SkillCounts {
     ]),
   )
 
-  /** What shows several skills at once counts for none. */
+  /** Counts an answer for its skill. "Comprehensive", which shows several skills at once, counts for none. */
   countSkill(skill: SkillType, right: boolean): void {
     const name = `${skill.toLowerCase()}${right ? 'Right' : 'Wrong'}Count`
     const count = this.counts[name]

@@ -14,7 +14,7 @@ const game_config = {
   ...{ require_all_correct: false, error_retry: false },
 }
 
-/** Milliseconds of script that a picture takes: nine holes, six moles of which three run, and new ones all the time. */
+/** The milliseconds of script in one frame: nine holes, six moles of which three run, and new ones all the time. */
 async function crowdedMeadow(): Promise<number> {
   const place = document.createElement('div')
   place.style.cssText = 'position:fixed;inset:0'
@@ -68,7 +68,7 @@ async function crowdedMeadow(): Promise<number> {
   round.finish()
   scene.dispose()
   place.remove()
-  // The one in the middle: others can be held up by whatever else runs here.
+  // The median: single frames can be held up by whatever else runs here.
   return times.sort((one, other) => one - other)[frames / 2] ?? Number.NaN
 }
 

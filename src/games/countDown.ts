@@ -3,9 +3,9 @@ import { debugLog } from '@/platform/log'
 
 interface Counting {
   audio: GameAudioPlayer
-  /** Done when the next one is due. */
+  /** Resolves when the next number is due. */
   step(): Promise<void>
-  /** 3, 2, 1, and 0 when it begins. */
+  /** Called with 3, 2, 1, and with 0 when the game begins. */
   show(count: number): void
 }
 

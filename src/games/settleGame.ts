@@ -10,7 +10,7 @@ interface PlayedGame {
   words: number
   skills: SkillCounts
   completed: boolean
-  /** Only where the game finishes a step of it. */
+  /** Given only where the game finishes a step of this course or unit. */
   courseId?: number
   unitId?: number
   moduleIndex?: number
@@ -19,7 +19,7 @@ interface PlayedGame {
 
 export type GameSettlement = Settlement<typeof learningResult>
 
-/** Longer no child waits for figures: until they come, those are shown that the device knows. */
+/** How long a child waits for the figures: until they come, those are shown that the device knows. */
 const timeoutMs = 4000
 
 /** Tells the server what a game has brought, until it has heard it. The signal ends with the page that shows it. */

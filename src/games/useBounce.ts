@@ -1,6 +1,6 @@
 import { type RefObject, useLayoutEffect } from 'react'
 
-/** What stands in this node jumps whenever it changes, but for 0. */
+/** Lets a node's content jump whenever the value changes, but not to 0. */
 export function useBounce(place: RefObject<HTMLDivElement | null>, name: string, value: number): void {
   useLayoutEffect(() => {
     if (!value) return

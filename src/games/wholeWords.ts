@@ -1,4 +1,4 @@
-/** "he" isn't in "the", and "ice cream" comes before "ice". */
+/** A pattern for whole words: "he" isn't in "the", and "ice cream" comes before "ice". */
 export function wholeWords(words: readonly string[]): RegExp {
   const longestFirst = words.toSorted((one, other) => other.length - one.length)
   const escaped = longestFirst.map(word => word.replaceAll(/[.*+?^${}()|[\]\\]/g, '\\$&'))

@@ -54,7 +54,7 @@ beforeEach(() => {
   brought = undefined
   Object.assign(child, { hears: undefined, mayBeHeard: true, meanwhile() {} })
   vi.spyOn(LessonResourceStore.instance, 'loadLesson').mockResolvedValue(detail)
-  // Without a network: nobody answers what only reports.
+  // Without a network, requests that only report get no answer.
   vi.stubGlobal('fetch', () => new Promise(() => {}))
   adventure = new Adventure(new (class extends ScreenState {})(), { lessonId: 7 })
 })

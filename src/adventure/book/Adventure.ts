@@ -33,7 +33,7 @@ const stagePage = '/LessonPreviewTestPage'
  * child comes back from it.
  */
 export class Adventure {
-  /** Once it is on the device. What is reached shows in it at once. */
+  /** The lesson, once it is on the device. What the child reaches shows in it at once. */
   detail?: LessonDetail = undefined
   nameVoiceGuardMs = 0
   private isPlaying = false
@@ -51,7 +51,7 @@ export class Adventure {
     if (detail && detail.lessonId === this.lesson.lessonId) this.detail = detail
   }
 
-  /** How many of its parts are behind the child. */
+  /** How many parts are behind the child. */
   get reached(): number {
     return this.detail?.stage ?? 0
   }
@@ -74,28 +74,28 @@ export class Adventure {
     return detail !== undefined
   }
 
-  /** Unseen, while the child still looks at the page. */
+  /** Loads the lesson unseen, while the child still looks at the page. */
   async loadAhead(): Promise<void> {
     const detail = await this.screen.own(LessonResourceStore.instance.loadLesson(this.lesson.lessonId, 'Preload'))
     if (!detail || this.detail) return
-    // It may have come before the child played its last part.
+    // What was loaded may be older than the part that the child has played since.
     const { detail: atHand } = adventureAtHand
     const isFurther = atHand?.lessonId === this.lesson.lessonId && (atHand.stage ?? 0) > (detail.stage ?? 0)
     this.lay(isFurther ? atHand : detail)
   }
 
-  /** From now on this is the adventure that the pages of its parts play. */
+  /** Makes this the adventure that the pages of its parts play. */
   private lay(detail: LessonDetail): void {
     adventureAtHand.lesson = this.lesson
     adventureAtHand.detail = detail
-    // Each part gets what was reached in it.
+    // The setter writes what was reached into each part.
     if (detail.stuLesson) adventureAtHand.progress = detail.stuLesson
     this.see(adventureAtHand.detail)
   }
 
   /**
-   * Done when the child is back; true where it may have got further. The parts lead on from one to the next by themselves.
-   * One is played at a time, whatever else is tapped before it can be seen.
+   * Plays a part. Done when the child is back; true where it may have got further. The parts lead on from one to the
+   * next by themselves. One is played at a time, whatever else is tapped before it can be seen.
    */
   async play(place: number): Promise<boolean> {
     if (this.isPlaying) return false
@@ -117,12 +117,12 @@ export class Adventure {
     this.isPlaying = false
   }
 
-  /** The child has a name and can be heard, and the lesson is there. The trial lesson is for everybody. */
+  /** Waits until the child has a name and can be heard, and the lesson is there. The trial lesson asks nobody for a name. */
   private async prepared(place: number): Promise<LessonStageRecord | undefined> {
     preloadScreen(legacyScreen(stagePage))
     const isForEverybody = isTrialLesson(this.lesson.lessonId)
     if (!(await this.screen.own(isReadyToPlay({ isForEverybody })))) return undefined
-    // A story brings its play after the lesson.
+    // A story is a second download, after that of the lesson.
     if (!this.detail && isStory({ stageType: place + 1 })) notices.expectDownloads(2)
     if (!this.detail && !(await this.load())) return undefined
     if (this.detail) this.lay(this.detail)
@@ -132,11 +132,11 @@ export class Adventure {
     return this.detail?.lessonStages[place]
   }
 
-  /** True once it was played to its end. Whoever leaves it has done nothing yet. */
+  /** Plays the story. True once it was played to its end: a child that leaves it has done nothing yet. */
   private async tellStory(part: LessonStageRecord): Promise<boolean> {
     const { lessonId, title } = this.lesson
     const began = timeInFront()
-    // Jim already speaks when the page of the story goes: it must not bring back the music that it found.
+    // The music stays off: Jim already speaks when the page of the story closes, which would bring it back.
     SoundEffectPlayer.instance.pauseMusic()
     const share = await this.screen.own(playStory())
     trackAnalyticsEvent('Adventure_Quit', { userID: AppState.instance.userId, lessonID: lessonId, name: title })
@@ -154,7 +154,7 @@ export class Adventure {
     if (place >= (this.detail?.sumStage ?? 4)) return
     const page = `${stagePage}?stage=${place}`
     const brought = await this.screen.own(legacyNavigate<StagePageResult>(mainRouter().stack, page))
-    // Nobody counts what is only tried.
+    // The trial lesson isn't counted.
     if (isTrialLesson(this.lesson.lessonId)) return
     void refreshStudyNewStatus()
     void mayFail(askShareReward(this.lesson.lessonId))
@@ -162,7 +162,7 @@ export class Adventure {
     if (isReward(reward)) await this.screen.own(showReward(reward))
     else if (this.isWhole && !wasWhole) debugLog('学完4各环节')
     if (isReward(reward) || (this.isWhole && !wasWhole)) void mayFail(fetchPopupComment())
-    // The next one comes while nobody plays.
+    // The next adventure is loaded while nobody plays.
     if (this.isWhole) void LessonResourceStore.instance.loadLesson(this.lesson.lessonId + 1, 'Preload')
   }
 }

@@ -27,7 +27,7 @@ const shortBuzzMs = 50
 export class AdventureLessonPage extends ScreenState {
   readonly lesson: UnitLesson
   readonly adventure: Adventure
-  /** Other parts come first. */
+  /** Says no to a part that comes after others. */
   readonly refusal = new Refusal(this, 'music/5728.mp3')
   private readonly voice = new OneVoice()
 
@@ -52,7 +52,7 @@ export class AdventureLessonPage extends ScreenState {
     if (UserAccount.instance.extra?.isFinishGuide === false) void mayFail(reportGuideFinished())
   }
 
-  /** The very first lesson, before its first part. */
+  /** True in the very first lesson, before its first part. */
   get isFirst(): boolean {
     return this.lesson.lessonId === 1 && !this.adventure.reached
   }
@@ -101,7 +101,7 @@ export class AdventureLessonPage extends ScreenState {
     await adventure.play(place)
   }
 
-  /** The letter that the lesson has written. */
+  /** Opens the letter about this lesson. */
   async openReport(): Promise<void> {
     trackAnalyticsEvent('Course_Report_Click', { userID: AppState.instance.userId })
     const page = `/studyReportPage?lessonId=${this.lesson.lessonId}`

@@ -7,12 +7,12 @@ import { HomeGuideStep } from '@/ui/guides/HomeGuideStep'
 import { lightOn } from '@/ui/guides/Light'
 import { showOverlayPopup } from '@/ui/popups/popups'
 
-/** What the island has shown before: its bar, and the way to the first lesson. */
+/** The number of guide steps that the island has shown before: its bar, and the way to the first lesson. */
 const shownBefore = 2
-/** First the child sees where it is. */
+/** The guide comes a little later, so that the child first sees where it is. */
 const waitsMs = 600
 
-/** Once, Moq shows a new child where its first adventure begins. */
+/** Moq shows a new child where its first adventure begins, once. */
 export const FirstPartGuide = observer(({ begin }: { begin: () => void }) => {
   // The page that holds the adventure's own pages may still be coming in.
   const isThere = useContext(PageContext)?.phase === 'open' && mainRouter().stack.top?.phase === 'open'

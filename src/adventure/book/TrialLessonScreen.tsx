@@ -29,7 +29,7 @@ export default screen(AdventureLessonPage, ({ state }: Shown) => (
   />
 ))
 
-/** Not those that are only shown beside the others. */
+/** The lesson's own words, without those that are only shown beside them. */
 const Words = observer(({ state }: Shown) => (
   <DrawnList
     part="lessonWord"

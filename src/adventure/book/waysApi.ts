@@ -2,7 +2,7 @@ import { buildSettings } from '@/core/buildSettings'
 import { api } from '@/core/net/api'
 import { environment } from '@/core/startup/environment'
 
-/** Somebody looks at a lesson, signed in or not. */
+/** Reports that somebody looks at a lesson, signed in or not. */
 export const reportBeforeLesson = () =>
   api.postQuiet('/v1/lesson/beforeLesson', {
     appType: '1',

@@ -24,11 +24,11 @@ import {
 export interface CallListener {
   next(): void
   answered(right: boolean): void
-  /** His film has nothing for this page, or has stopped. */
+  /** Jim's film has no clip for this page, or has stopped. */
   lost(): void
 }
 
-/** Whoever can't say it now isn't kept for ever. */
+/** How often a child reads a line: one that can't say it now isn't kept for ever. */
 const mostReadings = 3
 
 /** Jim and the child take turns on a page: he speaks, shows something and asks, it answers, and he says how that was. */
@@ -41,7 +41,7 @@ export class Call {
   private phase: PagePhase = 'START'
   private visits = 0
   private failedReadings = 0
-  /** What he speaks of lies beside him, or is on its way. */
+  /** What Jim speaks of lies beside him, or is on its way. */
   private isThere = false
   private endSpeech = () => {}
   private readonly unlisten: () => void
@@ -58,18 +58,18 @@ export class Call {
     this.unlisten = this.host.status.listen(() => this.heard())
   }
 
-  /** His first words on this page are over. */
+  /** Jim's first words on this page are over. */
   get hasAsked(): boolean {
     return this.phase !== 'START'
   }
 
-  /** A part of the lesson, such as "quiz_time", has a film of its own. False where that can't be played. */
+  /** Opens the film of a part, such as "quiz_time". False where it can't be played. */
   openPart(part: string): Promise<boolean> {
     if (part !== this.part) this.opening = this.openFilm(part)
     return this.opening
   }
 
-  /** What was last seen of him stays until there is more. */
+  /** The last picture of the old film stays until the new one can be played. */
   private async openFilm(part: string): Promise<boolean> {
     this.stopTalking()
     this.part = part
@@ -87,7 +87,7 @@ export class Call {
     return playable
   }
 
-  /** He begins to speak; what he speaks of comes a moment later. */
+  /** Opens a page: Jim begins to speak, and what he speaks of comes a moment later. */
   async enter(page: StageConfig): Promise<void> {
     this.page = page
     this.failedReadings = 0
@@ -99,7 +99,7 @@ export class Call {
     if (this.page && this.visits === visit) this.showPage(page)
   }
 
-  /** Both stand still until the next page, or this one once more. */
+  /** Stops Jim and the page until the next one comes, or this one once more. */
   rest(): void {
     this.stopTalking()
     this.host.pause()
@@ -111,7 +111,7 @@ export class Call {
     this.film?.player.pauseVideo()
   }
 
-  /** In milliseconds; 0 where his film hasn't got it. */
+  /** The length of a clip in milliseconds; 0 where Jim's film lacks it. */
   lengthOf(clip: string): number {
     const segment = this.film && segmentOf(this.film.clips, clip)
     return segment ? segment.end - segment.start : 0
@@ -137,7 +137,7 @@ export class Call {
   private say(phase: PagePhase, clip: string): void {
     this.phase = phase
     this.endSpeech()
-    // While the child acts he only waits, from the beginning where there is nothing to say.
+    // The waiting clip has no speech: the music needn't be lowered for it.
     if (this.film && clip !== this.page?.defaultVideo) this.endSpeech = filmSpeaks()
     this.film?.play(clip)
   }
@@ -150,7 +150,8 @@ export class Call {
     if (status === 'ending') this.take(afterClip(this.page.type, this.phase, isLastTry), this.page)
     if (status !== 'FAIL') return
     if (this.phase === 'START') this.listener.lost()
-    // Whoever was asked can answer all the same. He waits as he stands, and what else he lacks counts as said.
+    // Jim's film has failed, but the child that was asked can answer all the same. Jim stands still, and the clips that
+    // are missing count as said.
     else if (this.phase !== 'DEFAULT') this.take(afterClip(this.page.type, this.phase, isLastTry), this.page)
   }
 
@@ -160,7 +161,7 @@ export class Call {
   }
 
   private take(step: Step, page: StageConfig): void {
-    // His words may be shorter than what it takes to come.
+    // Jim's words may be shorter than the page's delay.
     if (step === 'leave' || step === 'turn') this.showPage(page)
     if (step === 'next') this.listener.next()
     if (step === 'leave') {
@@ -170,7 +171,7 @@ export class Call {
     if (step === 'turn') {
       debugLog('_playDefaultVideo::')
       if (this.phase !== 'DEFAULT') this.host.play()
-      // Without a clip for it he waits as he stands.
+      // Without a waiting clip, Jim stands still.
       if (page.defaultVideo) this.say('DEFAULT', page.defaultVideo)
       else this.phase = 'DEFAULT'
     }

@@ -6,7 +6,7 @@ import { DesignCanvas } from '@/ui/DesignCanvas'
 import { PathImage } from '@/ui/pictures/PathImage'
 import { ClassicImagePaths } from '../ClassicImagePaths'
 
-/** The telephone and three cards need this much. */
+/** The width that the telephone and three cards need. */
 const leastWidth = 2208
 
 /** A table at home, with the telephone on the left of it. On a narrow screen all of it gets smaller. */
@@ -16,10 +16,10 @@ export const CallRoom = ({ children }: { children: ReactNode }) => (
   </DesignCanvas>
 )
 
-/** What Jim shows stands here, beside him. */
+/** The place beside Jim, for what he shows. */
 export const BesideJim = ({ children }: { children: ReactNode }) => <div className="beside-jim">{children}</div>
 
-/** In its otter's case, 600 x 1102. Whoever places it may move it. */
+/** Jim's film in its telephone, an otter of 600 x 1102. Whoever places it may move it. */
 export const TeachVideoView = ({ film, children }: { film?: StageVideoPlayer | undefined; children?: ReactNode }) => (
   <div className="telephone">
     <PathImage path={ClassicImagePaths.telephone} width={600} />

@@ -3,7 +3,7 @@ import type { StageConfig } from '@/core/resources/lessonDetail'
 /** What Jim's film says just now: it opens the page, waits with the child, answers, or closes the page. */
 export type PagePhase = 'START' | 'DEFAULT' | 'TRUE' | 'FALSE' | 'END'
 
-/** The next page, its closing words, the child's turn, or the page leaves first. */
+/** What follows a clip: the next page, Jim's closing words, the child's turn, or the page leaves first. */
 export type Step = 'next' | 'close' | 'turn' | 'leave'
 
 const shownOnly = ['pic', 'gif', 'title', 'card', 'result', 'gift']
@@ -17,14 +17,14 @@ export const isAssessableContentType = (type: string): boolean => questions.incl
 export const isReading = (type: string): boolean => readings.includes(type)
 export const isFinding = (type: string): boolean => findings.includes(type)
 
-/** What he says first. How a quiz went has three ways to be said, one for each star that it can bring. */
+/** The clip that opens a page. On the result of a quiz there are three, one for each star that it can bring. */
 export function openingClip({ type, startVideo, trueVideo, defaultVideo }: StageConfig, star: 0 | 0.5 | 1): string {
   const [all, many, few] = type === 'result' ? trueVideo.split(';') : []
   const said = few && { 1: all, 0.5: many, 0: few }[star]
   return said || startVideo || defaultVideo
 }
 
-/** A clip of his has ended. In the quiz nobody tries twice. */
+/** What follows when a clip has ended. In the quiz nobody tries twice. */
 export function afterClip(type: string, phase: PagePhase, isLastTry: boolean): Step {
   if (phase === 'END') return shownOnly.includes(type) && type !== 'title' ? 'next' : afterClosing(type)
   if (phase === 'DEFAULT') return 'turn'
@@ -33,5 +33,5 @@ export function afterClip(type: string, phase: PagePhase, isLastTry: boolean): S
   return [...actsByItself, ...findings].includes(type) ? 'turn' : 'next'
 }
 
-/** His closing words are over, or there are none. */
+/** What follows Jim's closing words, or comes in their place. */
 export const afterClosing = (type: string): Step => (leavesWithNext.includes(type) ? 'next' : 'leave')

@@ -8,9 +8,9 @@ interface CardFaceProps {
   colour: string
   path: string
   event: CardEvent
-  /** It was the right one. */
+  /** The card was the right one. */
   right?: boolean
-  /** Laid over the picture. */
+  /** Shown over the picture. */
   children?: ReactNode
 }
 

@@ -18,7 +18,7 @@ export class CardRow {
     private readonly stage: StageStatusNotifier,
   ) {}
 
-  /** All its cards have gone. */
+  /** All cards of the row have gone. */
   get left(): boolean {
     return this.endedCount === this.length
   }

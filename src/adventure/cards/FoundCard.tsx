@@ -5,7 +5,7 @@ import { useNotices } from './useNotices'
 
 interface FoundCardProps {
   card: ReturnType<typeof useFoundCard>
-  /** Sways while it waits. */
+  /** The card sways while it waits. */
   swings?: boolean
   children: ReactNode
 }
@@ -31,7 +31,7 @@ export function useFoundCard({ notifier, enabled, position, onItemEvent }: Stage
   const [way, setWay] = useState<'near' | 'back'>()
   useNotices(notifier, notice => setEvent(own => (own === 'NONE' ? own : notice.event)))
 
-  // The stage takes answers again: the card that was found makes room.
+  // When the stage takes answers again, the card that was found makes room.
   const [wasEnabled, setWasEnabled] = useState(enabled)
   if (enabled !== wasEnabled) {
     setWasEnabled(enabled)

@@ -2,13 +2,13 @@ import './highlightedCaption.css'
 
 interface HighlightedCaption {
   text: string
-  /** So many of its letters have been read. */
+  /** How many letters of the text have been read. */
   letters: number
-  /** It was read otherwise. */
+  /** The text was read wrongly. */
   wrong: boolean
 }
 
-/** Turns green under the voice that reads it, and red as a whole where it was wrong. */
+/** A text that turns green with the voice that reads it, and red as a whole where it was wrong. */
 export const HighlightedCaptionPainter = ({ text, letters, wrong }: HighlightedCaption) => (
   <span className="highlighted-caption" data-wrong={wrong}>
     <span>{text.slice(0, letters)}</span>

@@ -7,10 +7,10 @@ import type { CardEvent, StageCardProps } from './cardEvents'
 import { regionPlace } from './regionPlace'
 import { useNotices } from './useNotices'
 
-/** So soon after it has come a tap isn't meant. */
+/** A tap that comes sooner than this after the picture isn't meant for it. */
 const tooSoonMs = 1000
 
-/** A part of a large picture. `scale` is how much larger that one is shown than it was drawn. */
+/** A part of a large picture. `scale` is how much larger the large one is shown than it was drawn. */
 export function PictureRegionItem({ scale, ...props }: StageCardProps & { scale: number }) {
   const { entry, position, notifier, enabled, onItemTapped, onItemEvent } = props
   const [event, setEvent] = useState<CardEvent>('START')

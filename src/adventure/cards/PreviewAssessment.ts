@@ -22,22 +22,22 @@ export interface PreviewLine {
   recordSeconds: number
 }
 
-/** The click is over before the microphone listens. */
+/** The microphone opens this late, when the click is over. */
 const clickMs = 300
 
-/** Of 100: above the murmur of a room. */
+/** The loudness, of 100, from which the child counts as speaking: above the murmur of a room. */
 const audible = 25
 
 /** The child reads a card of an older lesson aloud, hears itself, and learns how it was. */
 export class PreviewAssessment {
   shown = false
-  /** From the click up to the answer: meanwhile nothing else can be read. */
+  /** True from the click up to the answer: meanwhile nothing else can be read. */
   busy = false
-  /** The child can be heard. */
+  /** True while the microphone hears the child. */
   speaking = false
-  /** Stars fly. */
+  /** True while stars fly for a good reading. */
   passed = false
-  /** So many letters of the sentence has the child read. */
+  /** How many letters of the sentence the child has read. */
   heardLetters = 0
   /** What the child's picture does. */
   picture: PreviewAssessType | undefined = undefined
@@ -81,7 +81,7 @@ export class PreviewAssessment {
     this.ending.abort()
   }
 
-  /** What a call or the lock of the screen has cut off is read again. */
+  /** Hears the child. A reading that a call or the lock of the screen has cut off is repeated. */
   private async hear(): Promise<Reading> {
     const { sentence, recordSeconds } = this.line
     const { signal } = this.ending
@@ -108,7 +108,8 @@ export class PreviewAssessment {
   }
 
   private judge(reading: Reading): void {
-    // Without a microphone, or an answer of the engine, nobody can read: the lesson goes on, and nothing was wrong.
+    // Without a microphone, or an answer of the engine, nobody can read: the lesson goes on, and the reading isn't
+    // counted.
     if (reading.reason && reading.reason !== 'silent') {
       this.tell('END')
       return
@@ -127,7 +128,7 @@ export class PreviewAssessment {
     void uploadEvaluatedRecording({ voicePath, key, lessonId: lesson.id, score: Math.trunc(score * 10) })
   }
 
-  /** The engine may take a word back: what is green stays so. */
+  /** Marks what was heard. The engine may take a word back, but what is green stays so. */
   private follow(words: readonly unknown[]): void {
     const read = piecesIn(this.line.sentence).slice(0, words.length).join('')
     this.heardLetters = Math.max(this.heardLetters, read.length)

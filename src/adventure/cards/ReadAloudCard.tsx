@@ -11,7 +11,7 @@ interface ReadAloudCardProps {
   card: AssessCard
   /** How far the child has read it. */
   reading: PreviewAssessment | undefined
-  /** Without a picture, the word stands alone. */
+  /** The picture of the word; without one, the word stands alone. */
   picture: string | undefined
   word: string
   onEntered: () => void
@@ -52,12 +52,12 @@ export const ReadAloudCard = observer(({ card, reading, picture, word, onEntered
   )
 })
 
-/** Long words are written smaller. */
+/** Words that are wider than this are written smaller. */
 const wordWidth = 480
 
 const period = 0.4
 
-/** Shoots past its place and springs back a few times. */
+/** A curve that shoots past its end and springs back a few times. */
 export function springing(moment: number): number {
   return 1 + 2 ** (-10 * moment) * Math.sin(((moment - period / 4) * 2 * Math.PI) / period)
 }

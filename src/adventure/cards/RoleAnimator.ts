@@ -6,7 +6,7 @@ export type StageSignal = 'START' | 'END' | 'TRUE' | 'FALSE' | 'FINAL' | 'CLICK'
 
 const poses: Partial<Record<StageSignal, StageStatus>> = { END: 'ending', TRUE: 'TRUE', FALSE: 'FALSE', FINAL: 'FINAL' }
 
-/** Brings what the page in view tells to whoever leads through the lesson: each news once, and none of a page before. */
+/** Passes on what the page in view reports: each signal once, and none of a page before. */
 export class RoleAnimator {
   constructor(
     private readonly pose: StageStatusNotifier,

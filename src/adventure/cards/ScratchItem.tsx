@@ -7,10 +7,10 @@ import { CardFace } from './CardFace'
 import type { StageCardProps } from './cardEvents'
 import { FoundCard, useFoundCard } from './FoundCard'
 
-/** Percent: from here on the rest goes by itself when the finger is lifted. */
+/** The percentage from which on the rest of the cover goes by itself when the finger is lifted. */
 const enoughRubbed = 85
 
-/** Until the picture of the cover is there: the child mustn't see what is below. */
+/** The colour of the cover until its picture is there: the child mustn't see what is below. */
 const coverColour = '#d8cbb4'
 
 function useCoverPicture(): ImageBitmap | undefined {

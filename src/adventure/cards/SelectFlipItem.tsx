@@ -9,7 +9,7 @@ import { useFlipCard } from './useFlipCard'
 export function SelectFlipItem(props: StageCardProps & { colour: string }) {
   const { entry, position, colour, enabled, onItemEvent } = props
   const { event, setEvent, right, turned, tap } = useFlipCard(props, 'START')
-  // It has to stand there first.
+  // The card takes taps only once it has come in.
   const clickable = enabled && event !== 'START'
   const done = (played: CardEvent, next: CardEvent) => () => {
     setEvent(next)

@@ -5,11 +5,11 @@ import type { CardEvent } from './cardEvents'
 interface TipCardProps {
   text: string
   event: CardEvent
-  /** It wants to be tapped. */
+  /** The card asks for a tap. */
   hint: boolean
 }
 
-/** Long words are written smaller. */
+/** Words that are wider than this are written smaller. */
 const wordWidth = 350
 
 /** A card that has only its word. */

@@ -33,10 +33,10 @@ export class CardEventNotifier {
 /** What every card gets from its stage. A stage gives each content item cards of its own, by their `key`. */
 export interface StageCardProps {
   entry: ContentEntry
-  /** In the row, from 0. */
+  /** The card's place in the row, from 0. */
   position: number
   notifier: CardEventNotifier
-  /** The stage takes an answer. */
+  /** True while the stage takes an answer. */
   enabled: boolean
   onItemTapped: (entry: ContentEntry) => void
   onItemEvent: (event: CardEvent, position: number) => void

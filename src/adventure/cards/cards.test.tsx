@@ -18,7 +18,7 @@ let page: HTMLElement
 let root: Root
 
 const show = (view: ReactNode) => act(async () => root.render(view))
-/** Step by step: a view changes only between the steps. */
+/** Lets time pass in steps, since views only change between them. */
 async function pass(milliseconds: number): Promise<void> {
   for (let passed = 0; passed < milliseconds; passed += 50) await act(() => vi.advanceTimersByTimeAsync(50))
 }
@@ -60,7 +60,7 @@ test('cards come in, are found one by one and leave', async () => {
       )),
     )
   await act(async () => drawRow(true))
-  // Nobody catches a card that still comes in.
+  // A card that still comes in takes no taps.
   await tap('cat')
   await pass(1650)
   expect(told).toEqual([])

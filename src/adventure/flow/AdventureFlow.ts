@@ -24,18 +24,18 @@ import { isStory, partLook } from './partRules'
 import { unfinishedQuiz } from './unfinishedQuiz'
 
 /**
- * It rings in the middle of the table, and may have to wait there for Jim. It stands aside while he shows something, comes
- * back to the middle, and grows until one can step in.
+ * Where Jim's telephone is. It rings in the middle of the table, and may have to wait there for Jim. It stands aside
+ * while he shows something, comes back to the middle, and grows until one can step in.
  */
 export type TelephonePlace = 'away' | 'rings' | 'waits' | 'middle' | 'aside' | 'grown'
 
 const ringsMs = 3500
 const movesMs = 1000
 const growsMs = 2000
-/** The next part begins while he says his last word. */
+/** How long before the end of a film the telephone grows: the next part begins while Jim says his last word. */
 const growsBeforeEndMs = 2400
 const lastLookMs = 2000
-/** One page may be broken; after so many in a row the lesson is. */
+/** After this many pages in a row that can't be played, the part is given up. */
 const mostLost = 3
 
 /** Jim rings up and leads through an adventure, part after part; the story in its middle has a page of its own. */
@@ -53,7 +53,7 @@ export class AdventureFlow extends ScreenState {
   private wasAnswered = false
   private lostPages = 0
   private callOff = () => {}
-  /** What Jim asks: whoever has answered hears him say something else. */
+  /** The voice with which Jim asks: it stops as soon as the child has answered. */
   private readonly question = new OneVoice()
 
   constructor({ stage }: { stage: number }) {
@@ -80,12 +80,12 @@ export class AdventureFlow extends ScreenState {
     return this.pages.filter(({ type }) => isAssessableContentType(type))
   }
 
-  /** Right or wrong, as the way through the quiz shows it: an answer gets its mark when the next question comes. */
+  /** How each question was answered. An answer gets its mark only when the next question comes. */
   get marks(): boolean[] {
     return this.record.answers.filter(({ stage }) => stage !== this.page?.stage).map(({ score }) => score >= 1)
   }
 
-  /** Whoever reads aloud looks at nothing else. */
+  /** The way through the quiz is hidden while the child reads aloud. */
   get showsTrack(): boolean {
     const { record, page, call } = this
     const isAsked = record.isQuiz && !record.isLevelTest && page !== undefined && isAssessableContentType(page.type)
@@ -108,7 +108,7 @@ export class AdventureFlow extends ScreenState {
   override async load(): Promise<void> {
     const star = this.holding(new SkeletonPlayer('assets/kiv/flr/get_star'))
     const pictures = Object.values(ClassicImagePaths).map(path => decodePicture(assetUrl(path)))
-    // Whoever sees him ring hears it, too.
+    // The sound is loaded first, so that the child sees and hears the telephone ring at once.
     const ring = loadSound('assets/x/music/phone_call.mp3').catch(logFailure)
     await Promise.all([star.loaded, ring, ...pictures])
   }
@@ -144,7 +144,7 @@ export class AdventureFlow extends ScreenState {
     this.asks = 'leave'
   }
 
-  /** What was answered isn't asked again. */
+  /** Closes the question and goes on. */
   stay(): void {
     this.answered()
     if (this.wasAnswered) this.nextPage()
@@ -210,7 +210,7 @@ export class AdventureFlow extends ScreenState {
   }
 
   private async tellStory(): Promise<void> {
-    // He is there as soon as it is over.
+    // Jim's next film opens during the story, so that he is there as soon as it is over.
     const following = adventureAtHand.detail?.lessonStages[this.place.part + 1]
     if (following) void this.call.openPart(partLook(following.stageType).film)
     const score = await this.own(playStory())
@@ -227,7 +227,10 @@ export class AdventureFlow extends ScreenState {
     return goesOn
   }
 
-  /** Who plays a finished lesson once more has nothing to lose, and a level test always begins anew. */
+  /**
+   * Whether the parts still have to be done. A child that plays a finished lesson again has nothing to lose, and a
+   * level test always begins anew.
+   */
   private get isToDo(): boolean {
     const { stage, sumStage } = adventureAtHand.detail ?? {}
     return (stage ?? 0) < (sumStage ?? 0) && !this.record.isLevelTest
@@ -260,7 +263,7 @@ export class AdventureFlow extends ScreenState {
     }
   }
 
-  /** Nothing of this part counts. */
+  /** Offers the part once more; nothing of this try counts. */
   private offerAgain(): void {
     const { part } = this.place
     this.place.page = -1
@@ -307,25 +310,25 @@ export class AdventureFlow extends ScreenState {
         this.telephone = 'grown'
         this.soon(growsMs, this.goThrough)
       })
-      // Where his film has nothing for it either, that is called off at once.
+      // Where Jim's film lacks this clip too, the page is skipped, which calls off the timer above.
       void this.call.enter(page)
     })
   }
 
-  /** However late his film has begun on a slow tablet, he comes to his last word. */
+  /** Ends the part with Jim's last word, however late his film has begun on a slow tablet. */
   private goThrough(): void {
     const late = (this.call.film?.player.left ?? 0) - (growsBeforeEndMs - growsMs)
     if (late > 0) this.soon(late, this.goThrough)
     else this.endPart()
   }
 
-  /** Played to its end it counts, also where no page of it has said so. */
+  /** Ends a part that was played to its end: it counts, also where none of its pages has said so. */
   private endPart(): void {
     this.record.finish()
     void this.startStage(this.place.part + 1)
   }
 
-  /** Only one thing is to come at a time; a question calls it off. */
+  /** Runs the action later. Only one waits at a time; a question to the child calls it off. */
   private soon(milliseconds: number, action: () => void): void {
     this.callOff = this.after(milliseconds, action)
   }

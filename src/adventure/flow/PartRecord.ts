@@ -20,7 +20,7 @@ import { finishAdventurePart } from './finishAdventurePart'
 import { isQuiz } from './partRules'
 import { unfinishedQuiz } from './unfinishedQuiz'
 
-/** The older level test is marked in points. */
+/** The lesson that is the older level test, which is marked in points. */
 const levelTestId = 30000
 
 /** How the part that the child is in has gone so far, and what comes of it. */
@@ -30,7 +30,7 @@ export class PartRecord implements LessonSoFar {
   report?: LetterReport = undefined
   /** The server can't be reached: nobody waits for the letter, which lies among the others once it is written. */
   isLetterLate = false
-  /** What couldn't be had is asked for again when the child taps. */
+  /** Asks again for what couldn't be had, when the child taps. */
   again?: () => void = undefined
   isFinished = false
   private began = timeInFront()
@@ -64,7 +64,7 @@ export class PartRecord implements LessonSoFar {
     return this.isQuiz ? starFor(this.right, this.wrong) : 1
   }
 
-  /** The letter and the presents are about what the server has made of it. */
+  /** False while the server still has to answer: the letter and the presents depend on that. */
   get mayGoOn(): boolean {
     return this.report !== undefined || this.isLetterLate || !this.part?.cfgArrayList?.some(isAboutLetter)
   }
@@ -78,7 +78,7 @@ export class PartRecord implements LessonSoFar {
     this.answers = withAnswer(this.answers, question, right)
   }
 
-  /** Only once, also where its last page comes again. */
+  /** Reports the part as done, once, also where its last page comes again. */
   finish(score = this.isLevelTest ? testResult(this.answers).score / 100 : this.star): void {
     const { part: stage, answers, right, wrong } = this
     if (!stage || this.isFinished) return
@@ -86,7 +86,7 @@ export class PartRecord implements LessonSoFar {
     void this.send(stage, finishAdventurePart({ stage, score, answers, right, wrong }))
   }
 
-  /** The time that the child spent in it is told once, whether it came to its end or not. */
+  /** Reports the time that the child spent in the part, whether it came to its end or not. */
   leave(): void {
     const { part, lesson } = this
     const seconds = Math.floor((timeInFront() - this.began) / 1000)

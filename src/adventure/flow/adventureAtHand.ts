@@ -3,14 +3,14 @@ import type { LessonDetail, StudentLessonProgress } from '@/core/resources/lesso
 import type { UnitLesson } from '@/core/study/unitLessons'
 import { childState } from '@/core/user/childState'
 
-/** The adventure that the child has before it: whoever leads to its parts sets it first. */
+/** The adventure that the child has opened: whoever leads to its parts sets it first. */
 class AdventureAtHand {
   lesson?: UnitLesson = undefined
-  /** Gems and experience that its parts have brought since the child came to them. */
+  /** The gems and the experience that the parts have brought since the child came to them. */
   giftStonehls = 0
   addMagicCount = 0
 
-  /** With its stages and their pages; it also tells where its files lie. */
+  /** The lesson with its stages and their pages; it also tells where its files lie. */
   get detail(): LessonDetail | undefined {
     return lessonAtHand.detail
   }
@@ -36,11 +36,11 @@ class AdventureAtHand {
 }
 export const adventureAtHand = childState(AdventureAtHand)
 
-/** What its pages give back to whoever opened them. */
+/** What the pages of an adventure give back to whoever opened them. */
 export interface StagePageResult {
   model: UnitLesson
   giftStonehls: number
   addMagicCount: number
-  /** Where at least one part was reported. */
+  /** Missing where no part was reported. */
   stuLesson?: StudentLessonProgress | undefined
 }

@@ -8,15 +8,15 @@ export interface Place {
   page: number
 }
 
-/** The next page, or the beginning of the next part. */
+/** The place of the next page, or the beginning of the next part. */
 export function placeAfter({ part, page }: Place, pages: readonly unknown[]): Place {
   return page < pages.length - 1 ? { part, page: page + 1 } : { part: part + 1, page: -1 }
 }
 
-/** What the server has made of the lesson: the letter, and the presents that stand in it. */
+/** True for pages about what the server has made of the lesson: the letter, and the presents that stand in it. */
 export const isAboutLetter = ({ type }: StageConfig): boolean => type === 'report' || type === 'gift'
 
-/** A question counts once: whoever finds the answer after all has found it. */
+/** Adds an answer. A question counts once, and a child that finds the answer after all has found it. */
 export function withAnswer(answers: readonly AnsweredQuestion[], stage: number, right: boolean): AnsweredQuestion[] {
   const last = answers.at(-1)
   if (last?.stage !== stage) return [...answers, { stage, score: right ? 1 : 0 }]
@@ -29,7 +29,7 @@ export function starFor(right: number, wrong: number): 0 | 0.5 | 1 {
   return right < 3 ? 0 : 0.5
 }
 
-/** What the server makes of how much was right in a part, from 0 to 1. */
+/** The star for a share of right answers, from 0 to 1, by the server's rule. */
 export const starOf = (share: number): 0 | 0.5 | 1 => (share >= 0.8 ? 1 : share >= 0.5 ? 0.5 : 0)
 
 /** The page of the last answer, after which an unfinished quiz goes on; -1 where the quiz isn't the same any more. */

@@ -7,7 +7,7 @@ import { adventureAtHand } from './adventureAtHand'
 import { finishAdventurePart } from './finishAdventurePart'
 
 vi.spyOn(files, 'find').mockResolvedValue(undefined)
-// A device without room: its notes last as long as the app.
+// The device has no room: notes last only as long as the app.
 vi.spyOn(files, 'write').mockRejectedValue(new Error('no room'))
 vi.spyOn(files, 'remove').mockResolvedValue()
 

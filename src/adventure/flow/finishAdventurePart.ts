@@ -19,7 +19,7 @@ import { adventureAtHand } from './adventureAtHand'
 import { starOf } from './adventureRules'
 
 export interface FinishedPart {
-  /** One of those of the adventure at hand. */
+  /** A part of the adventure at hand. */
   stage: LessonStageRecord
   /** 0 to 1. */
   score: number
@@ -28,13 +28,14 @@ export interface FinishedPart {
   wrong?: number
 }
 
-/** The server knows it, it will be told later, or it has said no for now. */
+/** Whether the server has confirmed the part, will be told later, or has refused it for now. */
 type Arrival = 'confirmed' | 'kept' | 'refused'
 
 /**
- * A part of the adventure at hand was played to its end. Its star shines from now on, and nothing takes it away; what the
- * server makes of it, rewards included, stands in `adventureAtHand.progress` once it is confirmed. Gives what tells the server:
- * after a refusal it can be called again, and the app tells it by itself for some days.
+ * Notes that a part of the adventure at hand was played to its end. Its star shines from now on, and nothing takes it
+ * away; what the server makes of it, rewards included, stands in `adventureAtHand.progress` once it is confirmed. Gives
+ * the function that tells the server: after a refusal it can be called again, and the app repeats it by itself for some
+ * days.
  */
 export function finishAdventurePart(part: FinishedPart): () => Promise<Arrival> {
   const { detail, progress: before } = adventureAtHand
@@ -45,7 +46,7 @@ export function finishAdventurePart(part: FinishedPart): () => Promise<Arrival> 
     adventureAtHand.progress = trialProgress
     return async () => 'confirmed'
   }
-  // Whoever plays again loses no star by it.
+  // A child that plays a part again keeps its better star.
   const score = Math.max(part.score, resultOf(before, part.stage)?.score ?? 0)
   const body = bodyOf(lessonId, { ...part, score })
   let answer: Answer = {}
@@ -77,7 +78,7 @@ const bodyOf = (lessonId: number, { stage, score, answers = [], right = 0, wrong
   trueCount: right,
   falseCount: wrong,
   assessScore: UserAccount.instance.student.assessScore,
-  // Where something was read aloud.
+  // Only for a part in which something was read aloud.
   ...(score > 0 && speechStats.report.asrCount > 0 && { assessReport: speechStats.report }),
 })
 
@@ -99,7 +100,7 @@ function withPart(
   }
 }
 
-/** Also for the next time without a network. Another adventure may be at hand by now. */
+/** Stores the confirmed progress, also for the next time without a network. Another adventure may be at hand by now. */
 function takeProgress(lessonId: number, progress: StudentLessonProgress): void {
   if (adventureAtHand.detail?.lessonId !== lessonId) return
   adventureAtHand.progress = progress

@@ -19,7 +19,7 @@ export const isQuiz = isOf('quiz')
 
 export type PartState = 'done' | 'current' | 'locked'
 
-/** They open one after the other. `reached` is how many are behind the child. */
+/** The state of a part: they open one after the other. `reached` is how many are behind the child. */
 export function partState(reached: number, kind: number | null | undefined): PartState {
   if ((kind ?? 0) <= reached) return 'done'
   return kind === reached + 1 ? 'current' : 'locked'
@@ -29,7 +29,7 @@ export const scoreOf = ({ stuLessonStage }: LessonStageRecord): number => stuLes
 
 export const isWhole = ({ stage, sumStage }: LessonDetail): boolean => Boolean(sumStage) && stage === sumStage
 
-/** What a visit has brought. */
+/** What the parts have brought since the child came to them. */
 export interface Reward {
   gems: number
   experience: number

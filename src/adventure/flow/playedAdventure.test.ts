@@ -20,7 +20,7 @@ import { adventureAtHand } from './adventureAtHand'
 
 type Child = 'knows all' | 'knows nothing' | 'is silent'
 
-/** Every clip of Jim's lasts for so long, whatever he says. */
+/** The length of every clip of Jim's film, whatever he says. */
 const clipMs = 3000
 const film = vi.hoisted(() => ({ isPlayable: true, lacks: [] as string[] }))
 
@@ -60,7 +60,7 @@ vi.spyOn(files, 'find').mockImplementation(async path => kept.get(path) as File 
 vi.spyOn(files, 'write').mockImplementation(async (path, content) => void kept.set(path, content))
 vi.spyOn(files, 'remove').mockImplementation(async path => void kept.delete(path))
 
-/** What the server has heard, by the keys that it was sent: the same thing told twice counts once. */
+/** What the server has heard, by idempotency key: the same deed sent twice counts once. */
 let heard: Map<string, { lessongStageId: number; score: number; trueCount: number }>
 let isRefused: boolean
 let isBroken: boolean

@@ -8,7 +8,7 @@ import { PathImage } from '@/ui/pictures/PathImage'
 import type { LetterReport, StudyReportCard } from './LetterReport'
 import { type LetterStar, letterStars } from './letterStars'
 
-/** Of the letter that brings a lesson report. */
+/** The steps of the letter that brings a lesson report. */
 export type AnimationPhase =
   | 'none'
   | 'preRender'
@@ -22,13 +22,13 @@ export type AnimationPhase =
   | 'letter_waiting'
 
 interface ReportLetterProps {
-  /** Whom it is to. */
+  /** The name of the child to whom the letter goes. */
   name: string
   lessonId: number
   report: LetterReport
-  /** What its page wants to see next. */
+  /** The step that the page wants to see next. */
   stage: AnimationPhase
-  /** What has just been shown. */
+  /** Called with the step that has just been shown. */
   onStage: (stage: AnimationPhase) => void
 }
 
@@ -55,7 +55,7 @@ export function ReportLetter({ name, lessonId, report, stage, onStage }: ReportL
   const sealed = stage === 'letter_seal'
 
   useEffect(() => {
-    // Where there are none, nobody else can say that they have come.
+    // A letter without cards has nothing to wait for.
     if (stage === 'letter_card' && cards.length === 0) tell.current('letter_card')
   }, [stage, cards.length])
   useEffect(() => {
@@ -117,7 +117,7 @@ export function ReportLetter({ name, lessonId, report, stage, onStage }: ReportL
   )
 }
 
-/** What the cards show is fetched while their envelope still opens. */
+/** The pictures of the cards, which are fetched while the envelope still opens. */
 function usePictures(lessonId: number, cards: readonly StudyReportCard[]): readonly string[] {
   const [paths, setPaths] = useState<readonly string[]>([])
   useEffect(() => {
@@ -130,7 +130,7 @@ function usePictures(lessonId: number, cards: readonly StudyReportCard[]): reado
   return paths
 }
 
-/** They come one after the other. */
+/** The stars of the letter, which come one after the other. */
 function Stars({ score, onThere }: { score: number; onThere: () => void }) {
   const stars = letterStars(score)
   const last = stars.filter(star => star !== 'empty').length - 1

@@ -1,6 +1,6 @@
 export type LetterStar = 'full' | 'half' | 'empty'
 
-/** Four places; whoever has come to the end of a lesson has the first star. */
+/** The letter's four stars. A child that has come to the end of a lesson has the first one. */
 export function letterStars(score: number): LetterStar[] {
   return [0, 1, 2, 3].map(place => {
     if (score === place + 0.5) return 'half'

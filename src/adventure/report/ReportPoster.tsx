@@ -16,13 +16,13 @@ export const serialOf = (now: number): string => `N${Math.floor(now / minute) - 
 
 interface ReportPosterProps {
   report: StudyReport
-  /** The address of a picture. */
+  /** The address of the picture with the current invitation. */
   slogan?: string | undefined
-  /** It can be taken as a picture. */
+  /** Called once the poster can be taken as a picture. */
   onReady: (poster: HTMLElement) => void
 }
 
-/** Stands outside of the screen, for as long as it takes to send it. */
+/** The poster, drawn outside of the screen for as long as it takes to send it. */
 export function ReportPoster({ report, slogan, onReady }: ReportPosterProps) {
   const poster = useRef<HTMLDivElement>(null)
   const tell = useRef(onReady)

@@ -11,7 +11,7 @@ import type { AnimationPhase } from '../letter/ReportLetter'
 import { letterNews } from './letterNews'
 import { fetchStudyReport, type StudyReport } from './reportApi'
 
-/** What comes when the letter has shown the one before. */
+/** The step of the letter that follows each one. */
 const following: Partial<Record<AnimationPhase, AnimationPhase>> = {
   letter_in: 'letter_card',
   letter_card: 'letter_star',
@@ -24,7 +24,7 @@ export class StudyReportPage extends ScreenState {
   stage: AnimationPhase = 'envelope_in'
   /** The poster exists only while it is sent. */
   isSending = false
-  /** With what the house invites at present. Until it is there, the fox has words of his own. */
+  /** The picture with which parents are invited at present. Until it is there, the fox has words of his own. */
   slogan?: string = undefined
 
   constructor(private readonly given: { lessonId: number }) {
@@ -53,7 +53,7 @@ export class StudyReportPage extends ScreenState {
     this.slogan = slogan
   }
 
-  /** Each step of the letter is told once for every card on it. */
+  /** Leads the letter on. Each step is reported once for every card on it. */
   reached(stage: AnimationPhase): void {
     const next = following[stage]
     const order = Object.values(following)
@@ -66,7 +66,7 @@ export class StudyReportPage extends ScreenState {
     })
   }
 
-  /** The poster is drawn, with its code. */
+  /** Sends the poster, which is drawn now, with its code. */
   async send(poster: HTMLElement): Promise<void> {
     trackAnalyticsEvent('Course_Share_Click', { userID: AppState.instance.userId })
     const isShared = await this.own(shareReportPosterToMoments(poster)).finally(this.sent)

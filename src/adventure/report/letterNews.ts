@@ -6,7 +6,7 @@ import { settings } from '@/platform/settings'
 class LetterNews {
   private known: Readonly<Record<number, boolean>> = {}
 
-  /** A finished lesson has written one, unless it had done so before. */
+  /** Notes the letter of a finished lesson, unless it was noted before. */
   note(lessonId: number): void {
     if (settings.getNumber(keyOf(lessonId)) === undefined) this.set(lessonId, true)
   }

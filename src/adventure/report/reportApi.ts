@@ -13,7 +13,7 @@ const studyReport = object({
   title: text,
   wordNum: count,
   wordReadTimes: count,
-  /** Where whoever scans the poster comes to. */
+  /** The page to which the code on the poster leads. */
   qyvZeroIndex: text,
   cardList: nullish(listOf(object({ name: text, imageUri: text }))),
   sentenceList: nullish(listOf(object({ sentence: text }))),

@@ -5,7 +5,7 @@ import { builtInTrialLesson, trialLessonId } from '../trial/builtInTrialLesson'
 import { trialReport } from '../trial/trialReport'
 
 export interface SamplePage extends StageConfig {
-  /** Whose film speaks. */
+  /** The part whose film speaks. */
   part: string
 }
 
@@ -16,7 +16,7 @@ const trialPages = builtInTrialLesson.lessonStages
   .filter(({ type }) => type !== 'greeting' && type !== 'transfer')
   .map((page): SamplePage => ({ ...page, lessonId: trialLessonId, part: parts[page.stageType] ?? '' }))
 
-/** Those that the lesson lacks. */
+/** Kinds of pages that the trial lesson lacks. */
 const others: [part: string, page: Partial<StageConfig>][] = [
   [
     'new_words',
@@ -57,7 +57,7 @@ export const sampleLesson: LessonSoFar = {
   report: { ...trialReport, score: 3.5 },
 }
 
-/** Its cards tell where their pictures lie. */
+/** Sets the trial lesson as the one at hand: its cards tell where their pictures lie. */
 export function openTrialLesson(): void {
   lessonAtHand.detail = builtInTrialLesson
 }

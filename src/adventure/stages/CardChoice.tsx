@@ -7,7 +7,7 @@ import { CardRail, cardColour, useShuffledPalette } from './CardRail'
 import { useQuestion } from './useQuestion'
 import type { StageProps } from './useStage'
 
-/** "Where is the monkey?" The first that the page names is right. */
+/** "Where is the monkey?" The first card that the page names is right. */
 export function SelectStage(props: StageProps) {
   const { entries, answer } = useShuffled(props)
   useShuffledPalette()

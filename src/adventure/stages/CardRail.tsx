@@ -4,14 +4,14 @@ import { shuffle } from '@/platform/clock'
 import { stagePastelPalette } from '../cards/palette'
 
 interface CardRailProps {
-  /** The child may tap: what holds the cards lights up. */
+  /** True while the child may tap: the rail lights up. */
   turn: boolean
   cards: number
   large?: boolean
   children: ReactNode
 }
 
-/** Beside the telephone there is room for this much. */
+/** The width that is free beside the telephone. */
 const room = 1330
 
 /** Cards that stand in a row before Jim. More than fit get smaller together. */
@@ -32,10 +32,10 @@ export const Rail = ({ width, turn }: { width: number; turn: boolean }) => (
   <div className="rail" data-turn={turn} style={{ width }} />
 )
 
-/** A fourth card begins anew. */
+/** The colour of the card at this place; from the fourth on they begin anew. */
 export const cardColour = (position: number) => stagePastelPalette[position % stagePastelPalette.length] ?? ''
 
-/** Every page lays its colours out anew. */
+/** Shuffles the colours for each page. */
 export function useShuffledPalette(): void {
   useState(() => shuffle(stagePastelPalette))
 }

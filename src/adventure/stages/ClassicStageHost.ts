@@ -10,7 +10,7 @@ import { type StageContent, stageContentOf } from './stageContent'
 /** What a page has to know of its lesson's record: its kind, and what it shows. */
 export type StagePage = Pick<StageConfig, 'type' | 'res' | 'lessonId'>
 
-/** It is there, the child may act, it rests, it leaves. */
+/** What a page is told: to come, to let the child act, to rest, to leave. */
 export type InteractionCommand = 'init' | 'play' | 'pause' | 'end'
 
 const nameOf = ({ type, res, lessonId }: StagePage) => `${type} ${res} ${lessonId}`
@@ -29,9 +29,9 @@ export class ClassicStageHost {
   readonly status = new StageStatusNotifier()
   shown?: ClassicContentItem = undefined
   command: InteractionCommand = 'init'
-  /** Two turns are two, also where nothing lies between them. */
+  /** Counts the commands, so that the same one can be given twice in a row. */
   commandsGiven = 0
-  /** A page that comes again comes anew. */
+  /** Counts the pages shown: one that comes again is built anew. */
   initsShown = 0
   private wanted?: StagePage = undefined
   private readonly sought = new Map<string, Promise<StageContent | undefined>>()
@@ -45,13 +45,13 @@ export class ClassicStageHost {
     )
   }
 
-  /** What a page will show is sought while Jim still speaks of something else. */
+  /** Loads what a page will show while Jim still speaks of something else. */
   seek(page: StagePage): void {
     const name = nameOf(page)
     if (!this.sought.has(name)) this.sought.set(name, stageContentOf(page))
   }
 
-  /** The page before stays until all of this one is found. */
+  /** Shows a page. The one before stays until all of this one is found. */
   async init(page: StagePage): Promise<void> {
     this.wanted = page
     this.give('init')
@@ -65,7 +65,7 @@ export class ClassicStageHost {
     this.report(page, 'FINAL')
   }
 
-  /** It is the child's turn. */
+  /** Gives the child its turn. */
   play(): void {
     this.give('play')
   }
@@ -74,9 +74,9 @@ export class ClassicStageHost {
     this.give('pause')
   }
 
-  /** The page leaves, and says "ending" when it has left. */
+  /** Lets the page leave; it reports "ending" when it has left. */
   end(): void {
-    // Who has said so already is asked again.
+    // A page that has reported its end already is asked again.
     if (this.status.status === 'ending') this.status.status = 'playing'
     this.give('end')
   }
@@ -85,7 +85,7 @@ export class ClassicStageHost {
     this.wanted = this.shown = undefined
   }
 
-  /** From the page itself; a page that has left, or is no longer wanted, has no more to say. */
+  /** Takes a signal from the page itself. One that has left, or is no longer wanted, isn't heard any more. */
   report(page: StagePage, event: StageSignal): void {
     const isLast = event === 'FINAL' || (event === 'END' && this.command === 'end')
     this.animator.onAnimationEvent(event, page)

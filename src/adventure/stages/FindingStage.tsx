@@ -7,7 +7,7 @@ import { CardRail, cardColour, useShuffledPalette } from './CardRail'
 import { type StageProps, useStage } from './useStage'
 
 export const ClickWordsStage = (props: StageProps) => <FindingStage {...props} Card={PreviewClickItem} />
-/** Whoever sees a cover wants to rub: nobody has to wait for Jim. */
+/** Covers to rub away. The child may begin at once: whoever sees a cover wants to rub. */
 export const ScratchStage = (props: StageProps) => <FindingStage {...props} Card={ScratchItem} atOnce />
 
 interface FindingProps extends StageProps {

@@ -9,7 +9,7 @@ import type { ContentCard } from '../letter/LetterReport'
 import { giftRows, musicCoverName } from './gifts'
 import { type StageProps, useStage } from './useStage'
 
-/** More pass by. */
+/** The most presents that stand still; more of them pass by. */
 const mostStanding = 4
 
 /** What the lesson has opened, just unpacked. */
@@ -55,7 +55,7 @@ function Present({ card, lessonId, even }: { card: ContentCard; lessonId: number
   )
 }
 
-/** What belongs to a lesson that comes with the app has its cover there, too. Nothing for what has no cover. */
+/** The cover of a present. Those of lessons that come with the app come with it, too. Nothing for what has no cover. */
 async function coverOf({ type, coverImageUri }: ContentCard, lessonId: number): Promise<string | undefined> {
   const builtIn = {
     pictureBook: `assets/kiv/images/book/${lessonId}.png`,

@@ -15,7 +15,7 @@ export const PictureStage = (props: StageProps) => (
   </Revealed>
 )
 
-/** The same, when it moves: on a sheet of paper of its own size. */
+/** The same for a moving picture: on a sheet of paper of its own size. */
 export const GifStage = (props: StageProps) => (
   <Revealed {...props}>
     {path => (
@@ -26,7 +26,7 @@ export const GifStage = (props: StageProps) => (
   </Revealed>
 )
 
-/** Opens from the left, and closes to there. */
+/** A picture that opens from the left, and closes to there. */
 function Revealed({ children, ...props }: StageProps & { children: (path: string) => React.ReactNode }) {
   const [leaves, setLeaves] = useState(false)
   const report = useStage(props, { end: () => setLeaves(true) })

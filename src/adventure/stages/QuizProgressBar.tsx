@@ -2,7 +2,7 @@ import './quizTrack.css'
 import { PathImage } from '@/ui/pictures/PathImage'
 
 interface QuizProgressProps {
-  /** One for each question that was answered. */
+  /** For each question that was answered, whether that was right. */
   answers: readonly boolean[]
   count: number
 }

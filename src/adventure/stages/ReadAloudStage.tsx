@@ -11,7 +11,7 @@ import { Rail, useShuffledPalette } from './CardRail'
 import { sound } from './useQuestion'
 import { type StageProps, useStage } from './useStage'
 
-/** Seconds: a word needs less than a sentence, and a child needs time for either. */
+/** How many seconds the child may speak: a word needs less than a sentence, and either needs time. */
 const recordSeconds = 10
 
 /** "What is it? Your turn!" The child says it, hears itself, and learns how it was. */
@@ -19,7 +19,7 @@ export const ReadAloudStage = observer((props: StageProps) => {
   const { host, content } = props
   const [card] = useState(() => new AssessCard())
   const [assessment, setAssessment] = useState<PreviewAssessment>()
-  /** The lesson may give the turn before the view has been drawn with it. */
+  /** A ref, since the lesson may give the turn before the view has been drawn with the current reading. */
   const latest = useRef<PreviewAssessment>(undefined)
   const [leaves, setLeaves] = useState(false)
   useShuffledPalette()

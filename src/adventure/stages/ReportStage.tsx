@@ -7,7 +7,7 @@ import type { AnimationPhase } from '../letter/ReportLetter'
 import { ReportLetter } from '../letter/ReportLetter'
 import { type StageProps, useStage } from './useStage'
 
-/** How long the child looks at it once all is there. */
+/** How long the child looks at the letter once all of it is there. */
 const sealedMs = 1500
 
 /** "Look! A letter for you!" It is sealed when the lesson goes on. */

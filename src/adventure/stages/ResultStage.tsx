@@ -6,12 +6,12 @@ import { ClassicImagePaths } from '../ClassicImagePaths'
 import { sound } from './useQuestion'
 import { type StageProps, useStage } from './useStage'
 
-/** First what was right, then the rest. */
+/** The pause after the right answers, before the others come. */
 const nextMs = 600
-/** More than these have no room; the figure tells. */
+/** The most things that are drawn in a row: for more there is no room, and the figure tells. */
 const mostDrawn = 12
 
-/** How it went so far. What wasn't right yet is a seedling: it will grow. */
+/** How many questions were right. What wasn't right yet is a seedling: it will grow. */
 export function ResultStage(props: StageProps) {
   const { right, wrong } = props.host.lesson
   const [all, showAll] = useState(false)

@@ -23,7 +23,7 @@ export const StarStage = observer((props: StageProps) => {
   return (
     <div className="star-stage" data-leaves={leaves}>
       <strong>学完啦！</strong>
-      {/* It is what a child reaches for first. */}
+      {/* The star can be tapped as well, since a child reaches for it first. */}
       <TapScaleButton label="星星" quiet={!ready} className="star" onTap={goOn}>
         <VectorAnimationView
           file="assets/kiv/flr/get_star.flr"

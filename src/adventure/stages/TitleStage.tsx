@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { VectorAnimationView } from '@/media/animation'
 import { type StageProps, useStage } from './useStage'
 
-/** How the film between two parts calls them. */
+/** The names of the parts in the film that plays between them. */
 const sections: Record<string, string> = {
   new_words: 'xinpengyou',
   click_the_words: 'diandiankan',
@@ -13,7 +13,7 @@ const sections: Record<string, string> = {
   pre_test: 'fenjiceshi',
 }
 
-/** What comes next, over the whole screen. */
+/** The title of the next part, over the whole screen. */
 export function TitleStage(props: StageProps) {
   const section = sections[props.content.word]
   const [phase, setPhase] = useState('in')

@@ -8,7 +8,7 @@ import { Rail } from './CardRail'
 import { sound } from './useQuestion'
 import { type StageProps, useStage } from './useStage'
 
-/** So soon after the buttons have come a tap isn't meant. */
+/** A tap that comes sooner than this after the buttons isn't meant for them. */
 const tooSoonMs = 1000
 
 /** "It's a tiger." Right or wrong? */

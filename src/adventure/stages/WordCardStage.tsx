@@ -7,7 +7,7 @@ import { springing } from '../cards/ReadAloudCard'
 import { cardColour, Rail, useShuffledPalette } from './CardRail'
 import { type StageProps, useStage } from './useStage'
 
-/** The word stands over its picture, and has room for so many letters at its full size. */
+/** The letter size of a word over its picture, and the width that it has: longer words are smaller. */
 const fullSize = 168
 const wordWidth = 680
 

@@ -1,11 +1,11 @@
 import type { ContentCard } from '../letter/LetterReport'
 
-/** One or two stand side by side, more in two rows; four have room. */
+/** The rows in which the presents stand: one or two side by side, more in two rows; four have room. */
 export function giftRows(cards: readonly ContentCard[]): ContentCard[][] {
   const upper = cards.length % 2 ? 1 : 2
   return [cards.slice(0, upper), cards.length > 2 ? cards.slice(upper, upper + 2) : []].filter(row => row.length > 0)
 }
 
-/** Each third of a level's lessons has a song. */
+/** The cover of a song. Each three lessons of a level share one. */
 export const musicCoverName = (lessonId: number): string =>
   `lv${Math.ceil(lessonId / 30)}-${Math.ceil((lessonId % 30) / 3)}.png`

@@ -13,16 +13,16 @@ export interface StageContent {
 const withPictures = ['pic', 'gif', 'video', 'card', 'assess', 'img', 'select', 'click', 'scratch', 'click_pic']
 const withWords = ['title', 'assess_txt']
 
-/** A sentence keeps its full stops. */
+/** An ending of letters and digits: the full stop of a sentence isn't one. */
 const fileEnding = /\.\w+$/
 
-/** Nothing where a page lacks what it is about. */
+/** Finds what a page is about. Nothing where it lacks that. */
 export async function stageContentOf({ type, res, lessonId }: StagePage): Promise<StageContent | undefined> {
   const word = stripTildeSuffix(res.trim().replace(fileEnding, ''))
   if (withWords.includes(type)) return word ? { word, entries: [] } : undefined
   if (!withPictures.includes(type) && type !== 'true_false') return { word, entries: [] }
   const names = namesIn(res)
-  // Neither button would be right.
+  // Without "true" or "false", neither button would be right.
   if (type === 'true_false' && !/^(true|false)$/i.test(names[1] ?? '')) return undefined
   const named = await Promise.all(
     names.map(async name => ({ name, path: await resolveLessonResourcePath(lessonId ?? 0, name, type) })),
@@ -36,8 +36,8 @@ export async function stageContentOf({ type, res, lessonId }: StagePage): Promis
 export const namesIn = (res: string): string[] => [...new Set(res.split(';').map(name => name.trim()))].filter(Boolean)
 
 /**
- * A film says by itself what is wrong with it; and a card without its picture is no question. Where all cards are tapped one
- * after the other, it shows its word.
+ * The entries that can be shown. A film says by itself what is wrong with it; and a card without its picture is no
+ * question. Where all cards are tapped one after the other, such a card shows its word.
  */
 async function thoseToShow(type: string, entries: ContentEntry[]): Promise<ContentEntry[] | undefined> {
   const pictures = type === 'video' ? [] : type === 'true_false' ? entries.slice(0, 1) : entries

@@ -2,7 +2,7 @@ import type { AnsweredQuestion } from './LessonSoFar'
 
 export const questionKinds = ['听词选图', '听句选图', '熏听考察', '场景点选', '情景判断'] as const
 
-/** Before the first question of each kind; there are five of each. */
+/** The numbers of the pages before the first question of each kind; there are five of each. */
 const bounds = [2, 8, 14, 20, 25]
 const pointsEach = 4
 

@@ -3,7 +3,7 @@ import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { type CardEvent, CardEventNotifier, type ContentEntry } from '../cards/cardEvents'
 import { type StageProps, useStage } from './useStage'
 
-/** How long the child sees which one was right. */
+/** How long the child sees which card was right. */
 const shownMs = 1500
 
 export const sound = (name: string) => void SoundEffectPlayer.instance.playEffect(`music/${name}.mp3`)

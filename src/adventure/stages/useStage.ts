@@ -9,7 +9,10 @@ export interface StageProps extends ClassicContentItem {
 
 type Commands = Partial<Record<InteractionCommand, () => void>>
 
-/** A page hears what its lesson wants of it, also what was said before it was there. Gives the way to report back. */
+/**
+ * Lets a page hear the commands of its lesson, also those that came before the page was there. Gives the function by
+ * which it reports back.
+ */
 export function useStage({ host, page }: StageProps, commands: Commands): (event: StageSignal) => void {
   const latest = useRef(commands)
   latest.current = commands

@@ -1,7 +1,7 @@
 import { parse } from 'valibot'
 import { type LessonDetail, lessonDetail, type StageConfig } from '@/core/resources/lessonDetail'
 
-/** It comes with the app: a child can play it before anybody has signed in. */
+/** The trial lesson. It comes with the app: a child can play it before anybody has signed in. */
 export const trialLessonId = 10000
 
 export const isTrialLesson = (lessonId: number | null | undefined): boolean => lessonId === trialLessonId
@@ -74,7 +74,7 @@ const stageOf = (id: number, stage: number, pages: readonly Page[]) => ({
   })),
 })
 
-/** In the form in which a server gives a lesson. */
+/** The trial lesson, in the form in which a server gives a lesson. */
 export const builtInTrialLesson: LessonDetail = parse(lessonDetail, {
   lessonId: trialLessonId,
   title: 'What Is It?',

@@ -2,7 +2,7 @@ import type { LessonStageRecord } from '@/core/resources/lessonDetail'
 import { childState } from '@/core/user/childState'
 import type { PartState } from '../flow/partRules'
 
-/** Nobody keeps what is played in the trial lesson: its parts show it for as long as the app runs. */
+/** The parts of the trial lesson that were played. They are kept nowhere, and last as long as the app runs. */
 class TriedParts {
   private ids: readonly LessonStageRecord['id'][] = []
 
@@ -10,7 +10,7 @@ class TriedParts {
     this.ids = [...this.ids, id]
   }
 
-  /** All of them are open; the child is led to the first that it hasn't tried. */
+  /** All parts are open; the child is led to the first that it hasn't tried. */
   stateOf(place: number, parts: readonly LessonStageRecord[]): PartState | 'open' {
     const isTried = ({ id }: LessonStageRecord) => this.ids.includes(id)
     const part = parts[place]

@@ -20,11 +20,11 @@ export class Asker {
   constructor(
     private readonly game: GameJson,
     private readonly config: RoundConfig,
-    /** All words come anew, and are asked in another way. */
+    /** Called when all words come anew, and are asked in another way. */
     private readonly beginsAnew: () => void,
   ) {}
 
-  /** On to the next question, or to what is still missing of this one. False where all were asked. */
+  /** Leads to the next question, or to what is still missing of this one. False where all were asked. */
   goOn(): boolean {
     if (this.current && !this.current.isSolved) return true
     this.current?.resetAnswers()
@@ -33,13 +33,13 @@ export class Asker {
     return true
   }
 
-  /** The next question comes, whatever is missing of this one. */
+  /** Leads to the next question, whatever is missing of this one. */
   giveUp(): void {
     this.dealer.restart(this.index + 1)
     this.current = undefined
   }
 
-  /** What so many more moles carry, beside those that are up. */
+  /** The pieces for so many new moles, none of which is up already. */
   dealOptions(count: number, up: readonly AnswerPiece[]): AnswerPiece[] {
     return this.current ? this.dealer.deal(count, this.current, up) : []
   }
@@ -48,7 +48,7 @@ export class Asker {
     return this.mode.startsWith('G')
   }
 
-  /** What an answer trains. */
+  /** The skills that an answer trains. */
   get skills(): readonly SkillType[] {
     const asksFor: [SkillType, boolean][] = [
       ['Listening', this.asked.includes('V')],
@@ -56,7 +56,7 @@ export class Asker {
       ['Writing', this.gaps !== ''],
     ]
     const trained = asksFor.flatMap(([skill, isAsked]) => (isAsked ? skill : []))
-    // A picture or a Chinese word is asked, and what the moles carry has to be read.
+    // A picture or a Chinese word is asked for: then the moles' own words have to be read.
     return trained.length ? trained : ['Reading']
   }
 
@@ -66,17 +66,17 @@ export class Asker {
     const picture = asked.includes('G') && hasPicture(entry.image) ? entry.image : ''
     const english = reads ? flow : []
     const chinese = asked.includes('Z') ? entry.chinese : ''
-    // A picture that is missing is heard instead; so is a word that there is nothing else to tell by.
+    // Where the picture is missing, or there is nothing else to tell the word by, it is heard.
     const isLacking = asked.includes('G') ? !picture : !english.length && !chinese
     return { picture, voice: asked.includes('V') || isLacking, english, chinese }
   }
 
-  /** Behind what the moles carry, a mode names what is asked. */
+  /** What is asked, by the mode's letters; the first two tell what the moles carry. */
   private get asked(): string {
     return this.mode.slice(2)
   }
 
-  /** The next list of modes, and all words anew. False where there is none. */
+  /** Draws a mode of the next list, for which all words come anew. False where there is no other list. */
   private chooseGameMode(): boolean {
     const modes = this.config.hint_type[this.list++]
     const entries = entriesOf(this.game, this.config)

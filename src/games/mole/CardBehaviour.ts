@@ -15,7 +15,7 @@ const meadowTop = 430
 const beyond = 500
 const stepMs = 1000 / 60
 const jumpMs = 500
-/** Feet touch where they are so near. */
+/** The distance at which the feet of two moles touch, or a mole's feet and a hole. */
 const reach = { mole: { x: moleSize.width / 2, y: 24 }, hole: { x: holeSize.width * 0.45, y: 30 } }
 
 /** How a mole goes about the meadow, from one edge to the next, and what it runs into. */
@@ -28,7 +28,7 @@ export class CardBehaviour {
   private waiting = 0
   private jump?: { from: Point; to: Point; passed: number }
   private touching: readonly (WhackCard | WhackHole)[] = []
-  /** Nobody falls back into the hole that it has just come out of. */
+  /** The hole that the mole has come out of: it doesn't fall back into that one. */
   private readonly home?: WhackHole
 
   static by(mole: WhackCard, { type, duration }: Prop, meadow: Meadow): CardBehaviour | undefined {
@@ -47,7 +47,7 @@ export class CardBehaviour {
     this.home = mole.hole
   }
 
-  /** Only who is dizzy walks, and only who stands still runs or flies. */
+  /** Sends the mole off. False where it can't go: only a dizzy one walks, and only one that stands still runs or flies. */
   begin(): boolean {
     const { mole, way } = this
     if (mole.state !== (way === 'walk' ? 'dizziness' : 'idle')) return false
@@ -67,7 +67,7 @@ export class CardBehaviour {
       this.jumpOn(this.jump, milliseconds)
       return
     }
-    // Who still climbs out of its hole is on no way yet.
+    // A mole that still climbs out of its hole has no target yet.
     if (!this.target) return
     this.waiting += milliseconds
     while (this.waiting >= stepMs && this.mole.journey === this && this.target && !this.jump) {
@@ -93,7 +93,7 @@ export class CardBehaviour {
     mole.at = { x: x + (target.x - x) * this.progress, y: y + (target.y - y) * this.progress }
     this.bump()
     if (this.progress < 1 || mole.journey !== this) return
-    // Its words must not get lost with it.
+    // A mole that leaves dies, so that its words come back with another one.
     if (this.leaves) mole.setState('die')
     else this.head()
   }
@@ -173,7 +173,7 @@ export class CardBehaviour {
     this.mole.setState('walk')
   }
 
-  /** Into a free hole, or onto somebody's head. */
+  /** Ends a flight in a free hole, or on somebody's head. */
   private land(): void {
     const { mole, meadow } = this
     mole.journey = undefined

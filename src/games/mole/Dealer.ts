@@ -11,7 +11,7 @@ export class Dealer {
 
   constructor(private readonly questions: readonly QuestionItem[]) {}
 
-  /** So many pieces beside those that are up, no two of them alike; fewer where there are no more. */
+  /** Hands out so many pieces beside those that are up, no two of them alike; fewer where there are no more. */
   deal(count: number, current: QuestionItem, up: readonly AnswerPiece[]): AnswerPiece[] {
     const pieces: AnswerPiece[] = []
     const isNew = ({ text }: AnswerPiece) =>
@@ -34,14 +34,14 @@ export class Dealer {
     return pieces
   }
 
-  /** All are to be had again, those of the question at this place first. */
+  /** Hands out all pieces anew, beginning with the question at this place. */
   restart(at: number): void {
     this.pool = []
     this.next = at % this.questions.length
     for (const question of this.questions) question.resetAnswers()
   }
 
-  /** Once round at most: with few words all of them may be up. */
+  /** Fills the pool, going through the questions once at most: with few words, all of them may be up. */
   private fillPool(isNew: (piece: AnswerPiece) => boolean): void {
     const hasEnough = () => this.pool.filter(isNew).length >= dealtTogether
     for (let tries = 0; tries <= this.questions.length && !hasEnough(); tries++) {

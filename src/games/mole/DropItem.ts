@@ -6,7 +6,7 @@ import { holeSize, type Point, type WhackHole } from './yard'
 export const dropSize = 96
 const speed = 200
 const rise = 50
-/** Seconds in which it can be picked up, and after which it begins to blink. */
+/** The seconds for which a prop can be picked up, and those after which it begins to blink. */
 const [lasts, blinks] = [3, 2]
 
 /** A prop that a mole has left behind: it falls into a hole, for whoever comes there next, or lies about for a moment. */
@@ -15,7 +15,7 @@ export class DropItem {
   at: Point
   private lain = 0
 
-  /** From where the mole was hit, in an arc to one side of it. */
+  /** Drops a prop where the mole was hit; it falls in an arc to one side. */
   static near(prop: Prop, from: Point, hole?: WhackHole): DropItem {
     const side = clock.random() > 0.5 ? 1 : -1
     const x = from.x + ((clock.random() * holeSize.width) / 2 + 40) * side

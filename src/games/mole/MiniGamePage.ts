@@ -21,9 +21,9 @@ import { loadWhackPropsTable, type Prop } from './props'
 import { type RoundView, WhackGame } from './WhackGame'
 
 const announceMs = 2000
-/** Whatever hasn't come by then, the game does without. */
+/** How long the game waits for its files: it does without those that are late. */
 const timeoutMs = 8000
-/** As many as can be on the meadow at once, those included who are going. */
+/** The most moles on the meadow at once, those included that are leaving. */
 const mostFigures = 12
 
 interface RoundResult {
@@ -38,14 +38,14 @@ export class MiniGamePage extends ScreenState {
   readonly audio = this.holding(new GameAudioPlayer(this.clock))
   readonly scene = this.holding(new MoleScene(this.clock))
   phase: 'entry' | 'countDown' | 'play' | 'over' = 'entry'
-  /** Which game comes; nobody knows yet at first. */
+  /** The game that comes; undefined at first. */
   gameName?: RoundConfig['game_type'] = undefined
   count = 0
   asksToLeave = false
   round?: WhackGame = undefined
   result?: RoundResult = undefined
   private props: Prop[] = []
-  /** Under which the answers of a round are noted until they are told. */
+  /** The name under which the answers of a round are noted until they are sent. */
   private draft = newId()
   private left = false
 
@@ -60,14 +60,14 @@ export class MiniGamePage extends ScreenState {
     this.listening(watchForeground(inFront => (inFront ? this.resume() : this.clock.pause())))
     const game = (await this.ask(fetchGameJson(this.given.courseId)))?.result
     if (!game) return this.giveUp()
-    // Figures can be missing, too.
+    // The files of a figure can be missing, too.
     await this.play(game).catch(error => {
       this.giveUp()
       throw error
     })
   }
 
-  /** Nothing on the first picture leads away from it. */
+  /** Tells the child that the game can't be played, and closes the page: nothing on its first picture leads away. */
   private giveUp(): void {
     notices.toast('获取游戏数据失败！')
     this.leave()
@@ -163,7 +163,7 @@ export class MiniGamePage extends ScreenState {
     this.result = undefined
   }
 
-  /** What was hit wrong comes back in the correction. */
+  /** Sends the result of a round. Words that were hit wrong come back in the correction. */
   private settle(round: WhackGame, completed: boolean) {
     const { score, bestCombo, words, skills } = round
     const settlement = settleGame({ points: score, bestCombo, words, skills, completed }, this.signal)
@@ -197,14 +197,14 @@ export class MiniGamePage extends ScreenState {
     this.clock.resume()
   }
 
-  /** What the child has hit counts all the same. */
+  /** Ends the game. What the child has hit counts all the same. */
   quit(): void {
     const { round, phase } = this
     if (round?.answers.length && phase === 'play') void this.settle(round, false)
     this.leave()
   }
 
-  /** A sign-in that ends elsewhere closes the page in the middle of a game. */
+  /** Saves the result where the page closes in the middle of a game, as with a sign-in that ends elsewhere. */
   private endUnseen(): void {
     if (this.left) return
     this.left = true

@@ -16,7 +16,7 @@ import type { WhackGame } from './WhackGame'
 import type { Prompt } from './WhackHud'
 import { WordFlowPainter } from './WordFlowPainter'
 
-// Whoever is on a train can still pause, leave, and see what it has won.
+// Loaded ahead, so that a child without a network can still pause, leave, and see what it has won.
 preloadLayouts('moleUi', 'countdown')
 void preloadForLater('gamePause', 'learningResult')
 
@@ -65,12 +65,12 @@ const MiniGameScreen = ({ state }: Shown) => {
   )
 }
 
-/** One of those who will carry the words is on its way already. */
+/** A mole that dives for the words while the game is loaded. */
 const CardDiver = () => <SkeletonCharacterView skeleton="assets/x/spine/card/card" skin="l1" animation="diving1_1" />
 
 const twoDigits = (count: number) => `${count}`.padStart(2, '0')
 
-/** What is longer has a wider board. */
+/** The number of letters above which a word has a wider board. */
 const longestWord = 14
 const lengthOf = ({ english }: Prompt) => english.reduce((sum, { text }) => sum + text.length, 0)
 

@@ -8,7 +8,7 @@ import { moleSize } from './yard'
 const scale = 0.24
 const looks = 5
 
-/** Whoever is in a hole is seen down to its rim. */
+/** The shape that hides what is below the rim of a hole. */
 const aboveRim = new GraphicsContext()
   .moveTo(-190, -700)
   .lineTo(190, -700)
@@ -38,7 +38,7 @@ export class MoleFigure extends Container {
     this.addChild(figure, this.window)
   }
 
-  /** Its card is painted before it is seen. */
+  /** Shows another mole. Its card is painted before it can be seen. */
   async show(mole: WhackCard, look: number, picture?: ImageBitmap): Promise<void> {
     this.mole = mole
     this.pose = 0
@@ -62,9 +62,9 @@ export class MoleFigure extends Container {
     this.zIndex = this.y + 1
     const below = feet.y - this.y
     figure.position.set(0, upsideDown ? below - moleSize.height : below)
-    // Never mirrored: its word has to be read.
+    // The figure is never mirrored, since its word has to be read.
     figure.scale.set(scale, upsideDown ? -scale : scale)
-    // On the meadow nobody can sink into the ground.
+    // Outside of a hole, a mole fades in and out, as it can't sink into the ground.
     figure.alpha = hole ? 1 : mole.risen
     const masked = hole ? window : null
     if (figure.mask !== masked) figure.mask = masked
@@ -90,7 +90,7 @@ export class MoleFigure extends Container {
       ice => {
         this.freezing = false
         if (this.destroyed || this.mole?.state !== 'freeze') return ice.destroy()
-        // What it holds can still be read.
+        // The ice is transparent, so that the mole's card can still be read.
         ice.alpha = 0.7
         this.ice = this.addChild(ice)
         void ice.playAnimation('frozen')

@@ -9,7 +9,7 @@ import { type Point, type WhackHole, yardHeight } from './yard'
 
 const folder = 'assets/x/games/whack_a_mole'
 const numbers = { points: '#F67E15', combo: '#FF2ED9' }
-/** The middle of each board, from the right edge. */
+/** The middle of each board, measured from the right edge. */
 const boards = { points: { x: 230, y: 92 }, combo: { x: 200, y: 210 } }
 const flightMs = 700
 const restMs = 400
@@ -48,7 +48,7 @@ export class MoleScene {
     stage.scene.addChild(this.scene)
   }
 
-  /** All that a round shows is there before it begins. */
+  /** Loads all that a round shows before it begins. */
   async prepare(icons: readonly string[], most: number): Promise<void> {
     const [hammer, ...figures] = await Promise.all([
       WhackHammer.create(this.clock),
@@ -56,7 +56,7 @@ export class MoleScene {
       ...['hole-1', 'hole-2', ...icons].map(name => this.loadTexture(name)),
     ])
     if (this.gone) return
-    // What comes of a prop must be there at once: one of each keeps its files.
+    // The effects of props must come at once: one figure of each keeps its files loaded.
     for (const name of ['frozen', 'boom'])
       void stageFigure(this.clock, name).then(figure => {
         figure.visible = false
@@ -80,7 +80,7 @@ export class MoleScene {
     return this.pictures.has(name)
   }
 
-  /** From the screen's pixels to the meadow's. */
+  /** The place on the meadow for a place on the screen. */
   placeOf(x: number, y: number): Point {
     const scale = this.scene.scale.x
     return { x: x / scale, y: y / scale }
@@ -93,7 +93,7 @@ export class MoleScene {
     hammer.visible = true
     hammer.position.copyFrom(at)
     await this.clock.during(hammer.strike(hits))
-    // It rests for a moment, and hides no card for long.
+    // The hammer rests for a moment, and then goes, so that it hides no card for long.
     this.putAway = this.clock.after(restMs, () => {
       hammer.visible = false
     })
@@ -117,7 +117,7 @@ export class MoleScene {
     await this.clock.tween(
       flightMs,
       done => {
-        // First it is read, then it goes.
+        // The number stands still for the first half, to be read, and then flies to its board.
         const way = Math.max(0, (done - 0.5) * 2) ** 2
         text.position.set(from.x + (to.x - from.x) * way, start - 60 * Math.min(1, done * 2) + (to.y - start) * way)
         text.scale.set(Math.min(1, 0.4 + done * 3) * (1 - way * 0.5))
@@ -161,7 +161,7 @@ export class MoleScene {
     if (picture) this.textures.set(name, Texture.from(picture))
   }
 
-  /** The round says what there is. */
+  /** Draws the current state of the round. */
   private follow(): void {
     const { round } = this
     if (!round) return

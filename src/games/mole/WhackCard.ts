@@ -28,19 +28,19 @@ export type CardState =
 export interface Meadow {
   yard: Yard
   moles: readonly WhackCard[]
-  /** Whoever looks out for long ducks, and comes up elsewhere. */
+  /** True while a mole that has looked out for long may duck, and come up elsewhere. */
   restless: boolean
   /** What a prop does, by its type. */
   prop(type: string): Prop | undefined
   sound(name: string): void
   boom(at: Point): void
-  /** Two have run into each other, or one has run into a hole. */
+  /** Called when two moles have run into each other, or one into a hole. */
   bumped(mole: WhackCard): void
-  /** Somebody who flies has knocked this one out. */
+  /** Called when a mole that flies has knocked this one out. */
   flownInto(mole: WhackCard): void
 }
 
-/** The feet of whoever looks out of a hole, below its middle; and how far it goes down to be out of sight. */
+/** How far below the middle of a hole a mole's feet are; and how far it goes down to be out of sight. */
 const [feetInHole, depth] = [60, 300]
 const [riseMs, sinkMs] = [300, 200]
 
@@ -52,24 +52,24 @@ interface Glide {
   then: () => void
 }
 
-/** One of those who carry the words away, from its coming to its going. */
+/** One mole, which carries a piece of the text, from its coming to its going. */
 export class WhackCard {
   state: CardState = 'hidden'
-  /** Its animation; the number tells one from the next. */
+  /** The animation of the mole; the number tells one from the next. */
   pose = { name: 'stand2', loops: true, number: 0 }
   hole?: WhackHole
-  /** Where it stands when it is out of its hole. */
+  /** Where the mole stands when it is out of its hole. */
   at: Point = { x: 0, y: 0 }
-  /** 0 to 1: how much of it is to be seen. */
+  /** How much of the mole can be seen, from 0 to 1. */
   risen = 0
   upsideDown = false
-  /** It has gone for good. */
+  /** True once the mole has gone for good. */
   gone = false
   journey?: CardBehaviour
   private wear = ''
   private effect?: Prop
   private seconds = 0
-  /** Seconds that it still looks out. */
+  /** For how many more seconds the mole looks out. */
   private patience = 0
   private blows = 0
   private glide?: Glide
@@ -102,7 +102,7 @@ export class WhackCard {
     this.setState('spawn')
   }
 
-  /** What a prop does to it, or what it has run into. */
+  /** Applies what a prop does to the mole, or what comes of running into something. */
   applyConfig(effect: Prop | undefined, hole?: WhackHole): void {
     if (!effect || !this.alive) return
     this.effect = effect
@@ -120,7 +120,7 @@ export class WhackCard {
     if (state) this.setState(state)
   }
 
-  /** A right blow. Gives what it adds to the combo; afterwards the mole may be dead. */
+  /** Takes a right blow. Gives what it adds to the combo; afterwards the mole may be dead. */
   onHit(): number {
     debugLog('被击中 ：：：')
     switch (this.state) {
@@ -219,7 +219,7 @@ export class WhackCard {
     if (!this.seconds) this.wearOff()
   }
 
-  /** Out of the hole and onto the meadow. */
+  /** Brings the mole out of its hole and onto the meadow. */
   climbOut(then: () => void): void {
     this.slide(1.3, riseMs, () => {
       this.at = this.feet
@@ -231,7 +231,7 @@ export class WhackCard {
 
   private lookOut(seconds: number): void {
     this.patience -= seconds
-    // Who still wears or carries something stays.
+    // A mole that wears something, or is on its way, stays.
     if (this.patience <= 0 && !this.journey && !this.upsideDown && this.risen === 1 && this.meadow.restless)
       this.setState('dodge')
   }
@@ -257,7 +257,7 @@ export class WhackCard {
     }
   }
 
-  /** It has come up: perhaps something lay in its hole. */
+  /** The mole has come up: perhaps a prop lay in its hole. */
   private settle(): void {
     this.setState('idle')
     const { hole } = this
@@ -267,7 +267,7 @@ export class WhackCard {
     this.applyConfig(found)
   }
 
-  /** The hole is free before the mole is forgotten. */
+  /** Frees the hole before the mole is forgotten. */
   private leave(): void {
     debugLog('移动完成！')
     this.moveInto(undefined)

@@ -39,7 +39,7 @@ async function begin() {
 }
 
 test('however fast and long it is tapped, a mole is hit once, and nobody comes up under the finger', async () => {
-  // The next one would take the first hole that is free.
+  // Random numbers are 0, so that the next mole would take the first hole that is free.
   vi.spyOn(clock, 'random').mockReturnValue(0)
   const { round, pass, rightOne } = await begin()
   const { x = 0, y = 0 } = rightOne()?.feet ?? {}

@@ -24,13 +24,13 @@ const comingAndGoing: readonly CardState[] = ['dodge', 'respawn', 'spawn']
 export interface RoundView {
   sound(name: string): void
   say(text: string): void
-  /** Done when the hammer is ready again. */
+  /** Resolves when the hammer is ready again. */
   strike(at: Point, hits: boolean): Promise<void>
-  /** Done when the number has reached its board. */
+  /** Resolves when the number has reached its board. */
   fly(what: 'points' | 'combo', amount: number, from: Point): Promise<void>
   boom(at: Point): void
   hasPicture(name: string): boolean
-  /** The answers have changed. */
+  /** Called when the answers have changed. */
   answered(): void
 }
 
@@ -42,7 +42,10 @@ interface Answer {
   wrong: number
 }
 
-/** One round: moles come up with what they have carried off, and whoever has what is asked for is hit. */
+/**
+ * One round: moles come up with the pieces of a text that they have carried off, and the one that has the wanted piece
+ * must be hit.
+ */
 export class WhackGame implements Meadow {
   readonly yard = new Yard()
   readonly boards = new WhackHud()
@@ -56,7 +59,7 @@ export class WhackGame implements Meadow {
   private combo = 0
   private level = 0
   private readonly asker: Asker
-  /** What is asked can be seen and heard: only then a blow counts. */
+  /** True once the question can be seen and heard: only then a blow counts. */
   private asked = false
   private striking = false
   private over = false
@@ -87,7 +90,7 @@ export class WhackGame implements Meadow {
     this.nextQuestion()
   }
 
-  /** Nothing counts any more. */
+  /** Ends the round: no blow counts any more. */
   finish(): void {
     if (this.over) return
     this.over = true
@@ -119,7 +122,7 @@ export class WhackGame implements Meadow {
     })
   }
 
-  /** Only who lives can be hit, and whoever is in front. */
+  /** The mole under the finger; of several, the one in front. Dead ones can't be hit. */
   private moleAt({ x, y }: Point): WhackCard | undefined {
     const { width, height } = moleSize
     return this.moles
@@ -146,7 +149,7 @@ export class WhackGame implements Meadow {
 
   private rightHit(mole: WhackCard, worth: number, step: number): void {
     this.sound('sfx_hit_correct.mp3')
-    // Quicker than the last one came up.
+    // A quick child hits the right mole while another one still comes up: that counts twice.
     const isQuick = this.moles.some(({ state }) => state === 'spawn')
     if (isQuick) debugLog('抢答 :::')
     const won = isQuick ? worth * 2 : worth
@@ -161,7 +164,7 @@ export class WhackGame implements Meadow {
     if (step) void this.view.fly('combo', step, from).then(() => this.showCombo())
   }
 
-  /** The mole is out, and its piece is back in the text. */
+  /** The mole with the wanted piece is dead, and its piece is back in the text. */
   private carriedBack(mole: WhackCard, at: Point): void {
     const { current } = this
     if (!current) return
@@ -221,7 +224,7 @@ export class WhackGame implements Meadow {
     if (this.boards.prompt.voice) this.playFlashcardSound()
   }
 
-  /** So many moles are up as the level asks for, and one of them has what is wanted. */
+  /** Lets moles come up until there are as many as the level asks for; one of them has what is wanted. */
   private fillUp(): void {
     if (!this.current || !this.asked) return
     const up = this.moles.filter(({ alive }) => alive)
@@ -245,7 +248,7 @@ export class WhackGame implements Meadow {
     }
   }
 
-  /** Which boards there are. */
+  /** Which boards the game shows. */
   get flags(): GameJson['game_config'] {
     return this.game.game_config
   }
@@ -279,7 +282,7 @@ export class WhackGame implements Meadow {
     this.boards.hold(drop.prop)
   }
 
-  /** Somebody flies away; everything else happens to all who are up. */
+  /** Uses a prop. "fly" makes one mole fly away; all others act on every mole that is up. */
   spend(type: string): void {
     const held = this.boards.props.find(({ prop }) => prop.type === type)
     if (!held || this.over) return
@@ -293,7 +296,7 @@ export class WhackGame implements Meadow {
 
   // What moles ask of the game
 
-  /** One at a time, and only before a child who is quick: others have to read first. */
+  /** One mole ducks at a time, and only where the child is quick: others have to read first. */
   get restless(): boolean {
     return this.level > 0 && !this.moles.some(({ state }) => comingAndGoing.includes(state))
   }
@@ -314,7 +317,10 @@ export class WhackGame implements Meadow {
     this.rightHit(mole, mole.collisionScore, 1)
   }
 
-  /** Whoever flies knocks others out, for the child: twice the points, and what they wore or suffered from falls down. */
+  /**
+   * A mole that flies has knocked this one out, for the child: that brings twice the points, and what the mole wore or
+   * suffered from falls down.
+   */
   flownInto(mole: WhackCard): void {
     if (mole.state === 'spawn' || !mole.alive) return
     this.rightHit(mole, 2 * Math.trunc(mole.scoreRatio * points), 0)

@@ -5,7 +5,7 @@ import type { FlowWord } from './questions'
 export interface Prompt {
   picture: string
   voice: boolean
-  /** Nothing where it isn't to be read. */
+  /** Empty where the word isn't to be read. */
   english: readonly FlowWord[]
   chinese: string
 }
@@ -16,7 +16,7 @@ export class WhackHud {
   points = 0
   combo = 0
   prompt?: Prompt = undefined
-  /** How many of each kind the child holds. */
+  /** The props that the child holds, and how many of each kind. */
   props: { prop: Prop; count: number }[] = []
 
   constructor() {

@@ -35,7 +35,7 @@ const entries = fallback(
 const round = object({
   game_type: picklist(['word_diving', 'whack_words', 'whack_letter', 'whack_sentence']),
   time_limit: number(),
-  /** One list after the other; each time one of its modes is drawn. */
+  /** Lists of modes, which are played one after the other; each time one mode of the list is drawn. */
   hint_type: pipe(array(pipe(array(string()), minLength(1))), minLength(1)),
   completion_mode: nullish(record(string(), array(string())), {}),
 })
@@ -44,7 +44,7 @@ export type RoundConfig = InferOutput<typeof round>
 const flag = (usual: boolean) => fallback(optional(boolean(), usual), usual)
 
 export const gameJson = object({
-  /** The first one is only announced, by the lesson before it. */
+  /** The first game of the sequence is left out: the lesson before it only announces it. */
   game_sequence: pipe(
     array(unknown()),
     transform(([, ...played]) => played),
@@ -79,7 +79,7 @@ const entryOf = ({ word, text, word_zh, text_zh, image }: InferOutput<typeof ent
 
 const friend = (text: string, chinese: string): Entry => ({ text, chinese, image: text })
 
-/** Every game has these too. */
+/** Words that every game has as well. */
 const alwaysThere = [
   friend('apple', '苹果'),
   friend('coconut', '椰子'),

@@ -4,25 +4,25 @@ import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 
 const prop = object({
-  /** What becomes of a mole: a state or a way to move. */
+  /** What the prop makes of a mole: a state or a way to move. */
   type: string(),
   name: string(),
   icon: optional(string(), ''),
-  /** 0 to 1: how often a mole that is hit leaves it behind. */
+  /** How often a mole that is hit leaves the prop behind, from 0 to 1. */
   drop: optional(number(), 0),
   score_ratio: optional(number(), 1),
-  /** Seconds. */
+  /** How long the prop acts, in seconds. */
   duration: optional(number(), 0),
-  /** For moles that run into each other. */
+  /** The points for moles that run into each other. */
   collision_score: optional(number(), 0),
-  /** So many blows until it gives in. */
+  /** How many blows a mole takes that wears the prop. */
   attack: optional(number(), 2),
 })
 export type Prop = InferOutput<typeof prop>
 
 const table = fallback(object({ props: array(prop) }), { props: [] })
 
-/** Without its table the game has no props. */
+/** Loads the table of props; without it the game has none. */
 export async function loadWhackPropsTable(): Promise<Prop[]> {
   const path = 'assets/x/games/whack_a_mole/json/props.json'
   return parse(table, await readAssetJson(path)).props

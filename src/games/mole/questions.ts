@@ -12,7 +12,7 @@ export interface Entry {
 export interface AnswerPiece {
   text: string
   image: string
-  /** It is on the board, or about to come. */
+  /** The piece is with a mole that is up, or about to come. */
   dealt: boolean
 }
 
@@ -23,16 +23,16 @@ export interface Hint {
   sightWords: readonly string[]
 }
 
-/** A stretch of what is asked. What is missing has a "_" for each letter. */
+/** A stretch of the text that is asked. A missing one has a "_" for each letter. */
 export interface FlowWord {
   text: string
-  /** What is missing is filled in from left to right. */
+  /** Missing pieces are filled in from left to right. */
   state: 'there' | 'next' | 'missing'
 }
 
 type Span = readonly [from: number, to: number]
 
-/** "c_t", until somebody hits the mole with the "a". Its gaps are filled from left to right. */
+/** A text with gaps, such as "c_t", until somebody hits the mole with the "a". The gaps are filled from left to right. */
 export class QuestionItem {
   readonly pieces: readonly AnswerPiece[]
   private readonly gaps: readonly Span[]
@@ -55,7 +55,7 @@ export class QuestionItem {
     return this.filled >= this.gaps.length
   }
 
-  /** What goes into the first open gap. */
+  /** The piece that goes into the first open gap. */
   get wanted(): AnswerPiece | undefined {
     return this.pieces[this.filled]
   }
@@ -68,13 +68,13 @@ export class QuestionItem {
     this.filled++
   }
 
-  /** It may be asked again. */
+  /** Opens all gaps, so that the text can be asked again. */
   resetAnswers(): void {
     this.filled = 0
     for (const piece of this.pieces) piece.dealt = false
   }
 
-  /** The text, in its order. */
+  /** The stretches of the text, in their order. */
   get flow(): FlowWord[] {
     const { text } = this.entry
     if (!this.hidden) return [{ text, state: 'there' }]

@@ -15,14 +15,14 @@ const area = { left: 0.1, width: 0.8, top: 372, rowHeight: 290, middle: 226 }
 
 export const holeSize = { width: 360, height: 104 }
 export const moleSize = { width: 230, height: 318 }
-/** After its last tap, a finger may come down again for so long. */
+/** How long no mole comes up where a finger has tapped: it may tap again. */
 const fingerMs = 1000
 
-/** It may hold one mole, and what the next one finds there. */
+/** A hole, which may hold one mole, and the prop that the next one finds there. */
 export class WhackHole {
   mole?: WhackCard
   waiting?: Prop
-  /** Milliseconds for which nobody comes up here. */
+  /** The milliseconds for which no mole comes up here. */
   rests = 0
 
   constructor(
@@ -45,7 +45,7 @@ export class Yard {
   width = 2208
   holes: WhackHole[] = []
 
-  /** At random places; those that are too many go at random too. */
+  /** Sets the number of holes, at random places. */
   setHoles(count: number, { onNew }: { onNew?: () => void } = {}): void {
     while (this.holes.length > count) this.holes = without(this.holes, oneOf(this.holes))
     while (this.holes.length < count) {
@@ -60,7 +60,7 @@ export class Yard {
     }
   }
 
-  /** Not under a finger that still taps: a child that is eager has meant the last one. */
+  /** A free hole, if possible none under a finger that still taps: it means the mole before. */
   randomVacantHole(): WhackHole | undefined {
     const vacant = this.holes.filter(({ mole }) => !mole)
     debugLog(vacant.length ? `空洞数量：：：${vacant.length}` : '没有可用的空洞:::')

@@ -10,7 +10,7 @@ interface Shown {
   game: BeatWordsGame
 }
 
-/** A skin that was hit. */
+/** How the skin of a drum gives way when it is hit. */
 const gives = { scale: ['1', '1.08 0.88', '0.96 1.06', '1'] }
 
 const touchOf = (event: PointerEvent, place: number): Touch => {
@@ -21,8 +21,8 @@ const touchOf = (event: PointerEvent, place: number): Touch => {
 const barMs = 4 * beatMs
 
 /**
- * What can be hit swells towards each beat, as long as the child still learns to feel it. Where nobody hears the beat, it
- * only stirs now and then.
+ * Lets what can be hit swell towards each beat, as long as the child still learns to feel it. Where the beat can't be
+ * heard, it only moves now and then.
  */
 function showBeat(game: BeatWordsGame, element: HTMLElement | null): (() => void) | undefined {
   if (!element) return undefined
@@ -73,7 +73,7 @@ export const Answers = observer(({ game }: Shown) => {
   )
 })
 
-/** It answers in the frame of the touch, and the touch's own time is what counts. */
+/** One choice. It answers in the frame of the touch, and the time of the touch itself is what counts. */
 const Answer = observer(({ game, choice, judging }: Shown & { choice: BeatWordOption; judging: boolean }) => {
   const { place, text, mark, hits } = choice
   const alone = game.choices.length === 1

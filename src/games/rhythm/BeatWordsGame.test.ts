@@ -13,7 +13,7 @@ vi.mock('./RhythmScene', () => ({
     dispose() {}
   },
 }))
-/** Pictures that the line still keeps away. */
+/** The pictures that a slow line still keeps away. */
 let kept = /^$/
 const asked: string[] = []
 vi.stubGlobal('fetch', async (address: string) => {

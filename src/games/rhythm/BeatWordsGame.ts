@@ -30,7 +30,7 @@ export type BeatWordsMode = 'normal' | 'rhythm'
 type BeatWordState = GameItem['type'] | 'countDown' | 'guide' | 'gameOver'
 
 export interface BeatWordOption {
-  /** Its place on the screen never changes. */
+  /** The choice's place on the screen, which never changes. */
   place: number
   text: string
   mark?: Praise
@@ -48,7 +48,7 @@ export interface Touch {
 interface SpeakingTurn {
   listening: boolean
   loudness: number
-  /** The microphone was touched with the music. */
+  /** True where the microphone was touched on the beat. */
   onBeat?: boolean
 }
 
@@ -63,7 +63,7 @@ export interface GameArguments extends GameSubject {
   data: Round
   music: string
   totalTime: number
-  /** The textbook unit that it belongs to, and its place on the unit's way. */
+  /** The textbook unit that the game belongs to, and the game's place on the unit's way. */
   unitId?: number
   moduleIndex?: number
   totalModuleCount?: number
@@ -71,7 +71,10 @@ export interface GameArguments extends GameSubject {
 
 const breakAfterMs = 180_000
 const restMs = 30_000
-/** Longer no game waits for its music. A report that doesn't come back in time is sent with the next game. */
+/**
+ * How long the game waits for its music, and for the server's answer to a report: one that is late goes out with the
+ * next game.
+ */
 const timeoutMs = 4000
 
 /** The rhythm game: words are shown, judged and asked to music, and who answers on the beat makes the lanterns burn. */
@@ -79,17 +82,17 @@ export class BeatWordsGame extends ScreenState {
   readonly clock = this.holding(new StageClock())
   readonly audio = this.holding(new GameAudioPlayer(this.clock))
   readonly scene = this.holding(new RhythmScene(this.clock))
-  /** Stars fly over the whole stage. */
+  /** The stars that fly over the whole stage for a perfect hit. */
   readonly burst = this.holding(new AnimatedImagePlayer('assets/x/images/eff-1.webp', { paused: true }))
   readonly score = new RhythmScore()
   phase: BeatWordState = 'guide'
   mode: BeatWordsMode = 'normal'
   choosingMode = false
-  /** What the child has just chosen. */
+  /** The mode that the child has just chosen. */
   picked?: BeatWordsMode = undefined
-  /** 3, 2, 1 before it begins. */
+  /** The number of the countdown: 3, 2, 1. */
   count = 0
-  /** Drums to hit, or what the child says of a word. */
+  /** The drums to hit, or the answers that the child can give about a word. */
   choices: BeatWordOption[] = []
   speaking?: SpeakingTurn = undefined
   analysing = false
@@ -100,7 +103,7 @@ export class BeatWordsGame extends ScreenState {
   private readonly reports: RoundReports
   private turn?: { end(): void } = undefined
   private touched?: (touch: Touch) => void = undefined
-  /** It plays, or can't be had. */
+  /** Resolves once the music plays, or can't be had. */
   private music = Promise.resolve()
   private playMs = 0
   private roundMs = 0
@@ -142,12 +145,12 @@ export class BeatWordsGame extends ScreenState {
       }
       items.shift()
       const report = this.reports.requestNextRound()
-      // What was wrong comes again, as long as the server can be asked.
+      // Words that were wrong may come back with the server's answer, so the game waits for it before it ends.
       if (!items.length) await Promise.race([report, this.clock.wait(timeoutMs)])
     }
   }
 
-  /** False where something came between: the item is played anew afterwards. */
+  /** Plays an item. False where something came between: it is then played anew. */
   private playTurn(item: GameItem): Promise<boolean> {
     const turn = new Turn(this.clock)
     return new Promise(resolve => {
@@ -162,7 +165,7 @@ export class BeatWordsGame extends ScreenState {
     })
   }
 
-  /** Ends whatever waits for a card, a voice or a touch. */
+  /** Ends the current item with all that it waits for: a card, a voice or a touch. */
   interrupt(): void {
     const { turn } = this
     this.turn = undefined
@@ -183,14 +186,14 @@ export class BeatWordsGame extends ScreenState {
 
   private async countDown(): Promise<void> {
     this.phase = 'countDown'
-    // A slow tablet still draws the page, and makes the music ready whose beats are counted.
+    // The countdown follows the beat: a slow tablet must have drawn the page and loaded the music first.
     await this.clock.during(untilPagesAreThere())
     if (this.mode === 'rhythm') await this.clock.during(within(timeoutMs, this.music))
     await this.nextBeat()
     await countDown({ audio: this.audio, step: this.nextBeat, show: this.showCount })
   }
 
-  /** Of the music, which goes on while a slow tablet draws. */
+  /** Waits for the next beat of the music, which goes on while a slow tablet draws. */
   private nextBeat(): Promise<void> {
     const next = this.msToNextBeat(performance.now())
     return this.clock.during(wait(next < beatMs / 2 ? next + beatMs : next))
@@ -215,7 +218,7 @@ export class BeatWordsGame extends ScreenState {
     return sessionType === 'word_pack_learning' || sessionType === 'review'
   }
 
-  /** How far the next break is reached, in steps that can be seen; nothing where only the last word ends the game. */
+  /** How much of the way to the next break is done, from 0 to 1; nothing where only the last word ends the game. */
   get wayDone(): number | undefined {
     const { totalTime } = this.given
     const toBreak = this.hasBreaks ? this.roundMs / breakAfterMs : 0
@@ -234,7 +237,7 @@ export class BeatWordsGame extends ScreenState {
     return this.mode === 'rhythm' && isOnBeat(this.msToNextBeat(time), this.score.level)
   }
 
-  /** The music is always there, as the clock; heard it is only where it matters. */
+  /** Sets the volume of the music. It always plays, as the game's clock, but is heard in the rhythm mode alone. */
   applyModeVolume(part: number): void {
     const full = Math.min(1, AppState.instance.globalVolume * 2)
     this.audio.bgmVolume = this.mode === 'rhythm' ? part * full : 0
@@ -258,7 +261,7 @@ export class BeatWordsGame extends ScreenState {
     touched(touch)
   }
 
-  /** What was hit answers, and so does the tablet. */
+  /** Shows how well something was hit. */
   praise({ place, at }: Touch, how: Praise): void {
     const choice = this.choices.find(each => each.place === place)
     if (choice) Object.assign(choice, { mark: how, hits: (choice.hits ?? 0) + 1 })
@@ -293,7 +296,7 @@ export class BeatWordsGame extends ScreenState {
     this.choosingMode = true
   }
 
-  /** The choice is shown for a moment before the game goes on with it. */
+  /** Shows the choice for a moment before the game goes on with it. */
   async pickMode(mode: BeatWordsMode): Promise<void> {
     const first = !this.picked
     this.picked = mode
@@ -314,7 +317,7 @@ export class BeatWordsGame extends ScreenState {
     await this.play()
   }
 
-  /** The practice comes between; afterwards the item that was open is asked anew. */
+  /** Plays the practice; afterwards the item that was interrupted is asked anew. */
   async startGuide(): Promise<void> {
     if (this.practice) return
     const practice = new GuidedRhythmPractice(this)
@@ -344,13 +347,13 @@ export class BeatWordsGame extends ScreenState {
     return true
   }
 
-  /** Before the first word there is nothing yet to go on with. */
+  /** Leaves the choice of modes. Before the first word, there is no game to go on with. */
   private leaveModes(): void {
     if (this.phase === 'guide') void this.gameEnd('user_quit')
     else this.choosingMode = false
   }
 
-  /** Out of the practice into the game, out of the game to its result. */
+  /** Leaves the practice for the game, or the game for its result. */
   quit(): void {
     this.resumeGame()
     if (this.practice) this.practice.quit()
@@ -367,7 +370,7 @@ export class BeatWordsGame extends ScreenState {
     if (!this.score.words) return this.leave(completed)
     void this.reports.requestNextRound({ last: true })
     const { courseId, sessionType, packId, ...step } = this.given
-    // A step of a textbook unit is done as a whole, or begun anew.
+    // A step of a textbook unit can't be done in part: it is begun anew another time.
     if (!completed && step.moduleIndex !== undefined) return this.leave(false)
     const warmedUp = sessionType === 'preview' && completed ? courseId : undefined
     const played = { ...step, ...this.score, courseId: warmedUp, completed }
@@ -396,7 +399,7 @@ export class BeatWordsGame extends ScreenState {
     this.leave(completed)
   }
 
-  /** A sign-in that ends elsewhere closes the page in the middle of a game: what was played counts all the same. */
+  /** Saves the result where the page closes in the middle of a game, as with a sign-in that ends elsewhere. */
   private endUnseen(): void {
     this.left = true
     void this.gameEnd('user_quit')
@@ -408,7 +411,7 @@ export class BeatWordsGame extends ScreenState {
     popCurrentPage(completed)
   }
 
-  /** The tablet may forget the game before the child comes back. */
+  /** The app is in the background, where the tablet may end it: the answers are sent now. */
   private sleep(): void {
     this.clock.pause()
     void this.reports.requestNextRound({ now: true })

@@ -14,7 +14,7 @@ import type { BeatWordsGame } from './BeatWordsGame'
 import { BeatWordsPage } from './BeatWordsPage'
 import type { GuidedRhythmPractice } from './GuidedRhythmPractice'
 
-// Whoever is on a train can still pause, leave, and see what it has won.
+// Loaded ahead, so that a child without a network can still pause, leave, and see what it has won.
 preloadLayouts('beatWordsUi', 'countdown')
 void preloadForLater('gamePause', 'learningResult')
 
@@ -52,7 +52,7 @@ const lanterns = [1, 2, 3, 4, 5] as const
 const BeatWordsHud = observer(({ game }: Shown) => {
   const { score, mode, phase, practice, wayDone } = game
   const rhythm = mode === 'rhythm'
-  // Nothing comes between three, two, one.
+  // During the countdown, the mode can't be changed.
   const changes = !practice && phase !== 'countDown'
   const place = useRef<HTMLDivElement>(null)
   useBounce(place, `lantern_${score.level}`, score.level)

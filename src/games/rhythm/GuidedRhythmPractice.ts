@@ -15,7 +15,7 @@ import type { Praise } from './RhythmScene'
 import { Turn } from './Turn'
 
 const hits = 3
-/** From its start until the stick is on the drum. */
+/** How long the stick takes from its start until it is on the drum. */
 const fallMs = 300
 const tips = [
   'Moq做示范，感受节奏',
@@ -33,7 +33,7 @@ export class GuidedRhythmPractice {
   step = 0
   count = 0
   asks: Asks = 'begin'
-  /** Falls onto the drum with the beat, as long as the child learns when to hit. */
+  /** The stick that falls onto the drum with the beat, as long as the child learns when to hit. */
   readonly stick = new SkeletonPlayer('assets/x/spine/drum_Prompt/drum_Prompt', { animation: 'stand' })
   readonly over: Promise<void>
   private answer: (yes: boolean) => void = () => {}
@@ -53,7 +53,7 @@ export class GuidedRhythmPractice {
     )
   }
 
-  /** Done when it has been learnt or left. */
+  /** Plays the practice. Done when the child has come to its end, or left it. */
   async run(): Promise<void> {
     settings.set('first-bw', false)
     void this.steps().then(this.finish)
@@ -79,7 +79,7 @@ export class GuidedRhythmPractice {
   private async steps(): Promise<void> {
     if (!(await this.ask('begin'))) return
     const questions = bringQuestions(this.files)
-    // In the middle of a game the friend still holds its last word.
+    // Where the practice interrupts a game, the friend still holds the card of its last word.
     void this.game.scene.card.then(card => card.putAway())
     void this.enter(1)
     await this.show()
@@ -88,7 +88,7 @@ export class GuidedRhythmPractice {
     await this.hitBeats()
     void this.enter(3)
     await this.hitBeats()
-    // The first question speaks, too.
+    // The first question is heard after Moq's words, and not over them.
     await this.turn.until(this.enter(4))
     await this.answerQuestions(await questions)
     await this.ask('end')
@@ -106,7 +106,7 @@ export class GuidedRhythmPractice {
     )
   }
 
-  /** Done when Moq has explained the step. */
+  /** Begins a step. Done when Moq has explained it. */
   private enter(step: number): Promise<void> {
     this.step = step
     this.count = 0
@@ -131,7 +131,7 @@ export class GuidedRhythmPractice {
     while (this.step === 2) await this.swing()
   }
 
-  /** Done on the beat, for which the music doesn't wait while a slow tablet draws. */
+  /** Lets the stick fall. Done on the beat, for which the music doesn't wait while a slow tablet draws. */
   private async swing(): Promise<void> {
     const { game, turn, stick } = this
     await turn.until(wait((game.msToNextBeat(performance.now()) + beatMs - fallMs) % beatMs))
@@ -139,7 +139,7 @@ export class GuidedRhythmPractice {
     await turn.until(wait(fallMs))
   }
 
-  /** The last step without a hint also finds out how late this tablet's sound is heard. */
+  /** The child hits the beat. In the step without the stick, this also measures how late the tablet's sound is heard. */
   private async hitBeats(): Promise<void> {
     const { game, turn } = this
     const late: number[] = []
@@ -167,7 +167,7 @@ export class GuidedRhythmPractice {
     const card = await turn.until(game.scene.card)
     for (const item of items) {
       if (item.type !== 'challenge') continue
-      // The beat is learnt without them, too.
+      // The practice can do without questions.
       if (!(await hasArrived(game, turn, item, this.files))) return
       const { options } = item.question
       const { card: text, spoken, picture, above, caption } = askingOf(item.question)
@@ -184,7 +184,7 @@ export class GuidedRhythmPractice {
   }
 }
 
-/** Their pictures and voices come while the child still learns the beat. */
+/** Loads the questions with their pictures and voices while the child still learns the beat. */
 async function bringQuestions(files: ItemFiles): Promise<GameItem[]> {
   const scripts = parse(fallback(array(unknown()), []), await readAssetJson('assets/x/games/beat_words/test.json'))
   const items = itemsOf({ type: 'challenge', scripts: scripts.map(quiz => ({ uuid: '', quiz: { scriptsAll: quiz } })) })

@@ -4,10 +4,10 @@ import { logFailure } from '@/platform/errors'
 import { gameSpeaker } from '@/words'
 import { askingOf, type GameItem } from './gameItems'
 
-/** Voices that the host doesn't have. */
+/** Recordings that the host doesn't have. */
 const unspoken = new Set<string>()
 
-/** How a text of the game sounds: what the partner can't say yet, the usual voice says. */
+/** The recording of a text: the partner's, or the usual voice's where the partner has none. */
 export function voiceOf(text: string): string {
   const own = dialogueSoundPath(gameSpeaker(), text)
   return unspoken.has(own) ? dialogueSoundPath('moq', text) : own
@@ -18,7 +18,7 @@ export class ItemFiles {
   private readonly coming = new Map<GameItem, Promise<void>>()
   private isOver = false
 
-  /** Done once they are there; what no host has is left out. Fails where there is no way to them. */
+  /** Loads the files of an item; what no host has is left out. Fails where there is no way to them. */
   load(item: GameItem): Promise<void> {
     const coming = this.coming.get(item) ?? fetchFilesOf(item)
     this.coming.set(item, coming)
@@ -26,7 +26,10 @@ export class ItemFiles {
     return coming
   }
 
-  /** One after the other, as they are played. What fails now is asked for again when it is needed. */
+  /**
+   * Loads the files of all items in the order in which they are played. What fails now is asked for again when it is
+   * needed.
+   */
   async preload(items: readonly GameItem[]): Promise<void> {
     for (const item of [...items]) {
       if (this.isOver) return
@@ -34,7 +37,7 @@ export class ItemFiles {
     }
   }
 
-  /** The game is left: the line belongs to the next page. */
+  /** Stops the preloading: the line belongs to the next page. */
   dispose(): void {
     this.isOver = true
   }

@@ -6,9 +6,9 @@ import { WordCard } from './WordCard'
 const designHeight = 1242
 const cardScale = 0.62
 const foot = 0.69
-/** Over what was hit, not behind it. */
+/** How far above the touch the praise stands, so that the finger doesn't hide it. */
 const praiseAbove = 70
-/** Where the drums stand: who hits one that still rises is praised there, too. */
+/** The upper edge of the drums: the praise stands there also for a drum that still rises. */
 const drumTop = 1000
 
 export type Praise = 'perfect' | 'good' | 'miss'
@@ -45,7 +45,7 @@ export class RhythmScene {
     stage.scene.addChild(this.scene)
   }
 
-  /** At a place of the window, at whose edge the game may not begin. */
+  /** Shows the praise at a place of the window, at whose edge the game may not begin. */
   async praise(how: Praise, at: { x: number; y: number }): Promise<void> {
     const words = await stageFigure(this.clock, 'feedback', { scale: 0.8 })
     const { left = 0, top = 0 } = this.place?.getBoundingClientRect() ?? {}

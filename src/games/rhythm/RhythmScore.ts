@@ -2,12 +2,12 @@ import { makeAutoObservable } from 'mobx'
 import { SkillCounts } from '../SkillCounts'
 import { hardest } from './beat'
 
-/** After so many of a kind in a row a lantern goes on or out. */
+/** After so many hits in a row on or off the beat, a lantern goes on or out. */
 const streak = 5
 
 /** What a round has brought so far, and how exactly its beat must be hit. */
 export class RhythmScore {
-  /** So many of the five lanterns burn. */
+  /** How many of the five lanterns burn. */
   level = 1
   combo = 0
   bestCombo = 0

@@ -12,7 +12,7 @@ const asks = (...words: string[]) => ({
     quiz: { skill_type: 'Reading', scriptsAll: { question_type_id: '1', text: uuid, options: [uuid] } },
   })),
 })
-/** What the server sends when it hears of the next answers. */
+/** The server's answer to the next report: more words to ask. */
 const answers = (...words: string[]) =>
   vi.mocked(reportRound).mockResolvedValueOnce(async () => ({
     refusal: undefined,

@@ -11,7 +11,7 @@ interface WordResult {
   results: object[]
 }
 
-/** So many answers are sent at once, at the latest. */
+/** The number of answers that are sent together, at the latest. */
 const mostResults = 20
 
 /**
@@ -19,11 +19,11 @@ const mostResults = 20
  * was wrong comes again.
  */
 export class RoundReports {
-  /** What is still to be played; the first one is open. */
+  /** The items that are still to be played; the first one is open. */
   readonly items: GameItem[]
   readonly files = new ItemFiles()
   private results: WordResult[] = []
-  /** Under which the answers are noted until they are told. */
+  /** The name under which the answers are noted until they are sent. */
   private draft = newId()
   private roundNumber = 2
   private enough: number
@@ -36,7 +36,7 @@ export class RoundReports {
     this.enough = this.computeGoalCount()
   }
 
-  /** `result` is yes or no; of a judgement of one's own, 0 or 1. */
+  /** Notes an answer. `result` is right or wrong, or 0 or 1 where the child has judged itself. */
   recordWordResult(item: GameItem, result: boolean | number, timeSpent: number, skill: SkillType = 'Reading'): void {
     const answer = {
       ...{ mode: item.type, result, dimension: skill.toLowerCase() },
@@ -47,8 +47,8 @@ export class RoundReports {
   }
 
   /**
-   * Tells what there is, once it is worth a report or `now`: from then on the device keeps it until the server has it. More
-   * to ask comes before the last item is over.
+   * Sends the answers, where they are enough for a report or `now` is set: from then on the device keeps them until the
+   * server has them. New items come before the last one is over.
    */
   async requestNextRound({ now = false, last = false } = {}): Promise<void> {
     const told = this.results

@@ -6,7 +6,7 @@ import { debugLog } from '@/platform/log'
  * mode or the end of the game can come at any moment.
  */
 export class Turn {
-  /** Since when the child can answer. */
+  /** The time from which on the child can answer. */
   private askedAt = 0
   private over = false
 
@@ -25,7 +25,7 @@ export class Turn {
     debugLog('_canTouch :::')
   }
 
-  /** Milliseconds of play until now, without those for which the game has paused. */
+  /** How long the child has taken to answer, without the time for which the game was paused. */
   get timeSpent(): number {
     return Math.round(this.clock.now - this.askedAt)
   }

@@ -6,13 +6,13 @@ import { rhythmPartner, type SkeletonSprite, type StageClock, stageFigure } from
 import { type CardSize, captionPainter, cardPainter, chooseSkin } from './cardTexts'
 
 export interface CardContent {
-  /** English, and Chinese below. */
+  /** The English text, and the Chinese below it. */
   texts?: readonly string[]
-  /** The word that matters in them. */
+  /** The word that matters in the texts. */
   marked?: string
-  /** Fills the card in place of a text. */
+  /** The picture that fills the card in place of a text. */
   picture?: string
-  /** Stands beside the friend: a picture, or a line of Chinese. */
+  /** The picture, or the line of Chinese, that stands beside the friend. */
   above?: string
   caption?: string
 }
@@ -40,7 +40,10 @@ export class WordCard extends Container {
     above.visible = false
   }
 
-  /** Done at its end, or when another takes its place; an action that the card lacks is left out. */
+  /**
+   * Plays an action of the friend. Done at its end, or when another takes its place; one that the friend lacks is left
+   * out.
+   */
   play(action: string, loop = false): Promise<void> {
     return this.figure.playAnimation(this.size ? `${this.size}/${action}` : action, loop)
   }
@@ -72,7 +75,7 @@ export class WordCard extends Container {
     const { above, figure } = this
     if (this.aboveShown) await above.playAnimation('out')
     const drawing = picture ? await cardPicture(picture) : undefined
-    // Where the picture can't be had, no empty board comes.
+    // A picture that can't be had leaves no empty board.
     this.aboveShown = above.visible = Boolean(drawing || caption)
     if (!this.aboveShown) return
     await above.repaintRegions({ region: drawing ? pictureInRegion(drawing) : captionPainter(caption) })

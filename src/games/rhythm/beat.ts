@@ -1,6 +1,6 @@
 /** One beat of every track. */
 export const beatMs = 750
-/** So far from the beat a touch may be, at each of the five lanterns. */
+/** How many milliseconds a touch may be off the beat, with one to five lanterns. */
 const windows = [150, 120, 90, 60, 40]
 export const hardest = windows.length
 
@@ -22,12 +22,12 @@ export function lateness(toNextBeat: number): number {
 
 const enoughTaps = 8
 const agreeing = 90
-/** Nobody taps better than this by ear. */
+/** A delay below this isn't one of the tablet: nobody taps more exactly by ear. */
 const noticeable = 60
 
 /**
- * Some tablets hide how long the sound needs to the ear, above all with wireless headphones. Whoever taps by ear is then always
- * late by the same time: so much has to be taken off.
+ * How late the tablet's sound reaches the ear, from how late the child taps by ear. Some tablets don't tell this
+ * themselves, above all with wireless headphones.
  */
 export function hiddenDelay(late: readonly number[]): number {
   const last = late.slice(-enoughTaps).sort((one, other) => one - other)

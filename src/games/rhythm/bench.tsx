@@ -22,7 +22,7 @@ async function openDrums() {
   await game.audio.playBgm(music, 0)
   while (game.msToNextBeat(performance.now()) === game.msToNextBeat(performance.now() + 1)) await picture()
   root.render(<Answers game={game} />)
-  /** Gives what the game makes of a touch. */
+  /** Touches a drum, and gives what the game makes of that. */
   const hit = async (busyMs: number) => {
     const touched = game.waitForTouch(['pear', 'lemon', 'peach'].map((text, place) => ({ place, text })))
     while (!place.querySelector('.answer-drum:not([data-mark])')) await picture()
@@ -78,7 +78,7 @@ export const benches = [
         times.push(performance.now() - time)
       }
       close()
-      // The picture after the touch.
+      // The time until the frame after the touch.
       return { figure: middleOf(times), against: 1000 / 60, most: 2, unit: 'ms' }
     },
   },

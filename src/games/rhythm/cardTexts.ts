@@ -5,7 +5,7 @@ import { wholeWords } from '../wholeWords'
 
 export type CardSize = 'card_s' | 'card_m' | 'card_l'
 
-/** Words bring signs for whoever reads them aloud: "/ˈæpl/", "*ap*ple", "ice-cream". */
+/** A text without the signs for whoever reads it aloud: "/ˈæpl/", "*ap*ple", "ice-cream". */
 const plain = (text: string): string =>
   text
     .replaceAll(/\/.*?\//g, '')
@@ -65,7 +65,7 @@ export function captionPainter(caption: string): RegionPainter {
   }
 }
 
-/** Each ends with a whole word, and none begins with a full stop. */
+/** The lines of a text: each ends with a whole word, and none begins with a full stop. */
 export function linesWithin(text: string, isShort: (line: string) => boolean): string[] {
   const lines = ['']
   for (const word of wordsOf(text)) {
@@ -106,7 +106,7 @@ const fontOf = (size: number) => `700 ${size}px "Chinese Marks", ResourceHanRoun
 
 type Measure = (line: Pick<Line, 'text' | 'size'>) => number
 
-/** Once the letters of the text are there. */
+/** Measures a text once its font is loaded. */
 async function measureFor(context: Paint[0], text: string): Promise<Measure> {
   await document.fonts.load(fontOf(70), text).catch(logFailure)
   return ({ text, size }) => {
@@ -115,7 +115,7 @@ async function measureFor(context: Paint[0], text: string): Promise<Measure> {
   }
 }
 
-/** Nobody six years old reads letters that are smaller. */
+/** The smallest letters that a child of six reads. */
 const readable = 54
 
 function breakToFit(text: string, largest: number, room: number, widthOf: Measure): Omit<Line, 'colour'>[] {
@@ -132,7 +132,7 @@ function breakToFit(text: string, largest: number, room: number, widthOf: Measur
   return halves.map(half => ({ text: half, size }))
 }
 
-/** The learnt word itself, or else what is made of it: "pan" behind "pancake", and "cat" in "cats". */
+/** Colours the word that is learnt, or else what is made of it: "pan" behind "pancake", and "cat" in "cats". */
 export function buildMarkedSpans({ text, colour }: Pick<Line, 'text' | 'colour'>, marked: string) {
   const word = plain(marked)
   const alone = word ? text.search(wholeWords([word])) : -1

@@ -32,7 +32,7 @@ const metadata = object({
 })
 const question = object({
   question_type_id: kind,
-  /** The right one stands first: without it there is nothing to choose. */
+  /** The right option stands first: without it there is nothing to choose. */
   options: fallback(
     pipe(
       optional(array(text), () => []),
@@ -103,23 +103,23 @@ const exampleOf = ({ word, en, word_zh, zh, image }: InferOutput<typeof example>
 export interface Asking {
   card: string
   spoken: string
-  /** Fills the card. */
+  /** The picture that fills the card. */
   picture: string
-  /** Stands above it, with a line of Chinese. */
+  /** The picture above the card, with a line of Chinese. */
   above: string
   caption: string
   /** What the child has to say. */
   assess: string
 }
 
-/** A question of an unknown kind, or without its text and picture, gives the child nothing to go by. */
+/** False for a question of an unknown kind, or without its text and picture: the child would have nothing to go by. */
 function isAnswerable(question: Question): boolean {
   const { card, spoken, picture, above, caption, assess } = askingOf(question)
   const isAsked = [card, spoken, picture, above, caption].some(part => part && part !== '?')
   return assess !== '' || (isAsked && question.options.length > 0)
 }
 
-/** By the number of its kind. */
+/** How a question is asked, by the number of its kind. */
 export function askingOf({ question_type_id: kind, text, tips, tips_zh, assess_text, image }: Question): Asking {
   const none: Asking = { card: '', spoken: '', picture: '', above: '', caption: '', assess: '' }
   switch (kind) {

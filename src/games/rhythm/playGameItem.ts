@@ -13,10 +13,10 @@ import type { RoundReports } from './RoundReports'
 import type { Turn } from './Turn'
 
 const repeatMs = 3000
-/** Whoever still thinks is waited for with less patience. */
+/** How long the game waits before it reminds a child that still thinks. */
 const thinkingMs = 2250
 const speakSeconds = 10
-/** So long the last card stays while the next one is on its way, and so long the friend dances without one. */
+/** How long the last card stays while the next item's files are on their way, and how long the friend dances without one. */
 const onItsWayMs = { unnoticed: 300, longest: 10_000 }
 
 /** Plays one item until the child has done its part. */
@@ -35,7 +35,7 @@ export async function playGameItem(
   return nextChallenge(game, turn, item, reports)
 }
 
-/** Nothing is asked without its picture and voice. False where they don't come. */
+/** Waits for the picture and voice of an item. False where they don't come. */
 export async function hasArrived(game: BeatWordsGame, turn: Turn, item: GameItem, files: ItemFiles): Promise<boolean> {
   const coming = retry(
     () => files.load(item),
@@ -86,7 +86,7 @@ async function showCheckItem(game: BeatWordsGame, turn: Turn, item: Of<'check'>,
   game.clearChoices()
 }
 
-/** Right or wrong, there is no other answer here: only the beat counts. */
+/** Tells the child how well it hit the beat: here no answer is wrong. */
 function judgeBeat(game: BeatWordsGame, touch: Touch): void {
   const onBeat = game.isOnBeat(touch.time)
   if (onBeat) game.score.registerPerfect()
@@ -211,7 +211,7 @@ async function playSpeaking(
   if (asking.spoken) await speakWord(game, turn, asking.spoken)
   const { touch, score, reason, ...heard } = await hearWords(game, turn, asking)
   game.score.addWordCount(asking.assess)
-  // Without a microphone nobody can speak: that says nothing about the child.
+  // Without a microphone nobody can speak: the answer isn't counted.
   if (reason && reason !== 'silent') return
   const right = score > 6
   reports.recordWordResult(item, right, turn.timeSpent, 'Speaking')
@@ -221,7 +221,7 @@ async function playSpeaking(
   await tellResult(game, turn, touch, right, onBeat)
 }
 
-/** What a pause or a call has interrupted says nothing about the child: it may begin again. */
+/** Hears the child. What a pause or a call has interrupted doesn't count, and it may begin again. */
 async function hearWords(game: BeatWordsGame, turn: Turn, { assess: text, spoken }: Asking) {
   const card = await turn.until(game.scene.card)
   const sayAgain = spoken ? () => speakWord(game, turn, spoken) : undefined
