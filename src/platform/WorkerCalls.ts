@@ -3,7 +3,7 @@ type Calls = Record<string, (...args: never[]) => unknown>
 interface Question {
   id: number
   name: string
-  /** As `ask` has checked them. */
+  /** Checked by `ask`. */
   args: never[]
 }
 
@@ -53,7 +53,7 @@ export class WorkerCalls<Known extends Calls> {
     worker.addEventListener('error', event => {
       this.worker = undefined
       worker.terminate()
-      // Where it has nothing to say, its program could not be fetched.
+      // An event without a message means that the worker's program couldn't be fetched.
       const name = event.message ? 'Error' : 'NetworkError'
       const error = Object.assign(new Error(`worker: ${event.message}`), { name })
       for (const { reject } of this.waiting.values()) reject(error)

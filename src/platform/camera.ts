@@ -1,6 +1,6 @@
-/** The one that looks at what lies before the child, where there are two. */
+/** Opens the camera; where there are two, the one that looks at what lies before the child. */
 export function openCamera(): Promise<MediaStream> {
-  // Enough to read handwriting, and quickly sent.
+  // The size is enough to read handwriting, and quickly sent.
   const size = { width: { ideal: 1600 }, height: { ideal: 1200 } }
   return navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment', ...size } })
 }

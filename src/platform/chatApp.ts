@@ -4,7 +4,7 @@ interface SharedLink {
   title: string
   description?: string
   address: string
-  /** Stands small beside the words. */
+  /** A small picture beside the words. */
   picture: Blob
   to: 'chat' | 'moments'
 }
@@ -15,9 +15,9 @@ export interface ChatApp {
   installed(): Promise<boolean>
   /** A code with which the server signs the parent in. */
   signIn(): Promise<string | undefined>
-  /** A link, to one chat or to all friends. */
+  /** Sends a link to one chat, or to all friends. */
   share(content: SharedLink): Promise<boolean>
-  /** To one chat, or to all friends. */
+  /** Sends a picture to one chat, or to all friends. */
   sharePicture(picture: Blob, to: 'chat' | 'moments'): Promise<boolean>
   openMiniProgram(id: string, path: string): Promise<boolean>
   openCustomerService(address: string): Promise<boolean>

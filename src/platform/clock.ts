@@ -12,7 +12,7 @@ const real: Clock = { now: () => Date.now(), elapsed: () => Math.floor(performan
 
 export let clock: Clock = real
 
-/** Whoever holds the time of day holds what has elapsed as well. */
+/** Exchanges the clock, for tests. With `now`, `elapsed` is exchanged as well. */
 export function setClock(next: Partial<Clock> = {}): void {
   clock = { ...real, elapsed: next.now ?? real.elapsed, ...next }
 }
@@ -36,7 +36,7 @@ export function withTimeout<T>(answer: Promise<T>, milliseconds: number): Promis
   ])
 }
 
-/** In place; every order is as likely as any other. */
+/** Shuffles the items in place; every order is as likely as any other. */
 export function shuffle(items: unknown[]): void {
   for (let left = items.length; left > 0; left--) items.push(...items.splice(Math.floor(clock.random() * left), 1))
 }

@@ -15,7 +15,7 @@ answerCalls(calls)
 const start: (settings: { locateFile(): string }) => Promise<Sqlite3Static> = startSqlite
 const poolSettings = {
   name: 'resources',
-  /** The database, its journal, and one more. */
+  /** The number of files: the database, its journal, and one more. */
   initialCapacity: 3,
   // Without the first, files that can't be had yet would be deleted; without the second, there would be no other try.
   preserveOnInitFailure: true,
@@ -27,9 +27,12 @@ let pool: SAHPoolUtil | undefined
 let opened: Promise<Database> | undefined
 let giveBackLock = () => {}
 let damaged = false
-/** Others may have given way by the next try. */
+/** The last opening failed on a full device: other files may have given way by the next try. */
 let wasFull = false
-/** A full device doesn't open it, nor one that was cleared meanwhile: until the next start, files are looked through again. */
+/**
+ * The database couldn't be opened, on a full device or one that was cleared meanwhile. Until the next start it lives in
+ * memory, and files are looked through again.
+ */
 let isInMemory = false
 
 async function query(sql: string, values: SqlValue[]): Promise<Row[]> {
@@ -54,7 +57,7 @@ async function query(sql: string, values: SqlValue[]): Promise<Row[]> {
 async function close(): Promise<void> {
   if (!opened || isInMemory) return
   const closing = opened
-  // What is asked from now on opens it anew.
+  // The next query opens the database anew.
   opened = undefined
   const database = await closing.catch(() => undefined)
   if (!database) return
@@ -96,7 +99,7 @@ async function open(): Promise<Database> {
 function opening({ OpfsSAHPoolDb }: SAHPoolUtil): Database {
   const database = new OpfsSAHPoolDb(file)
   try {
-    // Nobody else has the file, so that a change costs one write; after a power cut the last ones may be missing.
+    // No other window has the file, so that a change costs one write; after a power cut the last ones may be missing.
     database.exec('pragma locking_mode = exclusive; pragma journal_mode = wal; pragma synchronous = normal')
     if (database.selectValue('pragma user_version') !== version) database.exec(`pragma user_version = ${version}`)
     return database
@@ -106,20 +109,20 @@ function opening({ OpfsSAHPoolDb }: SAHPoolUtil): Database {
   }
 }
 
-/** The database only tells which files are there: without it, they are looked through again. */
+/** Replaces a damaged database. It only tells which files are there: without it, they are looked through again. */
 function startAnew(files: SAHPoolUtil): void {
   console.warn('the database was damaged and starts anew')
   for (const name of files.getFileNames()) files.unlink(name)
   damaged = false
 }
 
-/** "SQLITE_CORRUPT" and "SQLITE_NOTADB"; the upper bits tell them in more detail. */
+/** True for "SQLITE_CORRUPT" and "SQLITE_NOTADB"; the upper bits tell them in more detail. */
 function isDamaged(error: unknown): boolean {
   const code = error instanceof Error && 'resultCode' in error ? Number(error.resultCode) & 0xff : 0
   return code === 11 || code === 26
 }
 
-/** Gives the function that lets go. */
+/** Takes the lock by which one window has the database. Gives the function that releases it. */
 function takeLock(): Promise<() => void> {
   return new Promise((resolve, reject) => {
     navigator.locks
@@ -128,7 +131,7 @@ function takeLock(): Promise<() => void> {
   })
 }
 
-/** A page that was just closed may hold its files a moment longer than its lock. */
+/** Opens the database's files. A page that was just closed may hold them a moment longer than its lock. */
 async function acquireFiles(program: Sqlite3Static): Promise<SAHPoolUtil> {
   const deadline = performance.now() + timeoutMs
   for (;;)

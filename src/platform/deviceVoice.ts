@@ -3,15 +3,18 @@ import { hostChannel } from './hostChannel'
 
 /** What the device itself can say in Mandarin. */
 export interface DeviceVoice {
-  /** Done at its end. False where the device says nothing: it has no such voice, or none without a network. */
+  /** Says the text. Done at its end; false where the device says nothing: it has no such voice, or none without a network. */
   speak(text: string): Promise<boolean>
   stop(): void
 }
 
-/** Browsers look for their voices when they are first asked, and tell nobody that there are none. */
+/**
+ * How long to wait for a Mandarin voice: browsers look for their voices when they are first asked, and report nothing
+ * where there are none.
+ */
 const longestLookMs = 500
 let voice: Promise<SpeechSynthesisVoice | undefined> | undefined
-/** Or the browser forgets it before its end. */
+/** Held here, since the browser would otherwise forget it before its end. */
 let said: SpeechSynthesisUtterance | undefined
 
 async function findVoice(): Promise<SpeechSynthesisVoice | undefined> {
@@ -31,7 +34,7 @@ const browser: DeviceVoice = {
     if (!mandarin) return false
     const words = new SpeechSynthesisUtterance(text)
     said = words
-    // As high as a small animal's, and slow enough for a small child.
+    // The pitch is that of a small animal, and the rate slow enough for a small child.
     Object.assign(words, { voice: mandarin, lang: mandarin.lang, pitch: 1.4, rate: 0.9 })
     return new Promise(done => {
       words.onend = () => done(true)

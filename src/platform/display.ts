@@ -5,14 +5,14 @@ export interface DisplayMode {
   id: number
   width: number
   height: number
-  /** Pictures a second. */
+  /** Frames per second. */
   refreshRate: number
 }
 
 export const automaticMode: DisplayMode = { id: 0, width: 0, height: 0, refreshRate: 0 }
 
 interface DisplayModes {
-  /** The automatic mode first. */
+  /** All modes, the automatic one first. */
   modes(): Promise<DisplayMode[]>
   setMode(id: number): Promise<void>
   activeMode(): Promise<DisplayMode>
@@ -26,7 +26,7 @@ export interface HostDisplay extends DisplayModes {
 }
 
 export interface Display extends DisplayModes {
-  /** Device pixels; 0 x 0 until the window has a size. */
+  /** The size in device pixels; 0 x 0 until the window has one. */
   physicalSize(): { width: number; height: number }
   immersive(): void
   preferLandscape(): Promise<void>
@@ -63,26 +63,29 @@ export const display: Display = {
 
 let orientation: 'landscape' | 'portrait' = 'landscape'
 
-/** Where the device can't be held that way, "index.html" asks the child to turn it. */
+/** Asks for an orientation. Where the device can't be held that way, "index.html" asks the child to turn it. */
 async function hold(wantedOrientation: typeof orientation): Promise<void> {
   orientation = wantedOrientation
   document.documentElement.toggleAttribute('data-upright', orientation === 'portrait')
   await (host ? host.hold(orientation) : (screen.orientation as Lockable | undefined)?.lock?.(orientation))
 }
 
-/** In CSS pixels, of which 160 are an inch: over 600 on the shorter side, or over seven inches across. */
+/**
+ * True for a screen of more than 600 CSS pixels on its shorter side, or more than seven inches across; 160 pixels are
+ * an inch.
+ */
 export function isTabletScreen(width = innerWidth, height = innerHeight): boolean {
   return Math.min(width, height) > 600 || Math.hypot(width, height) / 160 > 7
 }
 
-/** How many screens are looked at without a touch. */
+/** The number of screens that the child looks at without touching them. */
 let watched = 0
 let held: WakeLockSentinel | undefined
 let change = Promise.resolve()
 
 /**
- * While the child looks or listens without a touch: a lesson, a game, a film. Gives the function with which the screen may go
- * dark again.
+ * Keeps the screen on while the child looks or listens without a touch: in a lesson, a game, a film. Gives the function
+ * that ends it.
  */
 export function keepScreenAwake(): () => void {
   watched++
@@ -114,5 +117,5 @@ globalThis.document?.addEventListener('visibilitychange', () => {
   if (document.visibilityState === 'visible') holdLight()
 })
 
-/** Some get sick from things that move by themselves, and have told their device. */
+/** True where the person has asked the device for less motion, which makes some people sick. */
 export const wantsLessMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches

@@ -6,12 +6,12 @@ export type Bytes = Uint8Array<ArrayBuffer>
 
 export interface CachedFile {
   key: string
-  /** Where it came from. */
+  /** The address from which the file came. */
   address: string
   validUntil: number
-  /** A copy: the reader may do with it what it likes. */
+  /** Gives a copy of the content, which the reader may change. */
   bytes(): Promise<Bytes>
-  /** For films and long sounds, which are played from where they lie. */
+  /** The content for films and long sounds, which are played from where they lie. */
   blob(): Promise<Blob>
 }
 
@@ -28,7 +28,7 @@ const mostBytesHeld = 100_000_000
  */
 export class FileCache {
   private readonly known = new Map<string, CachedFile>()
-  /** The latest of those that the device had no room for, with their sizes. */
+  /** The latest files that the device had no room for, with their sizes. */
   private readonly unwritten = new Map<CachedFile, number>()
   private opened?: Promise<Cache | undefined>
   private trimmed = false
@@ -49,7 +49,7 @@ export class FileCache {
     const known = this.known.get(key)
     if (known) return known
     const storage = await this.storage()
-    // A damaged storage must not keep the file away.
+    // Where the storage is damaged, the file counts as missing, and is fetched anew.
     const found = await storage?.match(requestFor(key)).catch(() => undefined)
     if (!storage || !found) return undefined
     const file: CachedFile = {
@@ -62,7 +62,7 @@ export class FileCache {
     return file
   }
 
-  /** The file can be used at once; it is written while the caller goes on. */
+  /** Keeps a file. It can be used at once, and is written while the caller goes on. */
   put(key: string, address: string, content: Bytes): CachedFile {
     const validUntil = clock.now() + this.settings.staleAfterDays * 24 * 3600 * 1000
     const file: CachedFile = {
@@ -75,7 +75,7 @@ export class FileCache {
     this.known.set(key, file)
     this.write(file, content).catch(error => {
       debugLog(`${key}: ${error}`)
-      // Whoever clears the browser takes the storage away under an open page; a new one can be had at once.
+      // Clearing the browser's data removes the storage under an open page; a new one can be had at once.
       this.opened = undefined
       this.holdInMemory(file, content.length)
     })
@@ -95,7 +95,7 @@ export class FileCache {
     }
   }
 
-  /** A damaged file is fetched anew the next time. */
+  /** Drops a damaged file, which is then fetched anew. */
   forget(key: string): void {
     this.known.delete(key)
     void this.storage().then(storage => storage?.delete(requestFor(key)))
@@ -110,11 +110,11 @@ export class FileCache {
   private async write(file: CachedFile, content: Bytes): Promise<void> {
     const storage = await this.storage()
     if (!storage) throw new Error('no storage')
-    // The screen goes first.
+    // Writing waits until the page is idle.
     await new Promise(resolve => requestIdleCallback(resolve, { timeout: 2000 }))
     const tag = await fingerprint(content)
     const kept = await storage.match(requestFor(file.key))
-    // Meanwhile it may have turned out to be damaged, or another file has taken its place.
+    // The file may have turned out to be damaged meanwhile, or been replaced.
     if (this.known.get(file.key) !== file) return
     if (kept?.headers.get('x-tag') === tag && kept.headers.get('x-address') === encodeURIComponent(file.address))
       debugLog('文件已缓存，无需重复拷贝')
@@ -129,13 +129,13 @@ export class FileCache {
     }
     // From now on it is read from the disk, so that its bytes needn't stay in memory.
     Object.assign(file, keptIn(storage, file.key))
-    // Once while the app runs.
+    // Old files are removed once while the app runs.
     if (this.trimmed) return
     this.trimmed = true
     await this.letOldestGo(kept => kept - this.settings.mostFiles)
   }
 
-  /** The files written first go first, but for those that were used since the app began. */
+  /** Removes the files that were written first, but none that were used since the app began. */
   private async letOldestGo(countOf: (kept: number) => number): Promise<void> {
     const storage = await this.storage()
     const keys = (await storage?.keys()) ?? []
@@ -158,7 +158,7 @@ function keyIn(request: string): string {
   return decodeURIComponent(request.slice(requestFor('').length))
 }
 
-/** Each time anew: a response can be read only once. */
+/** Reads from the storage each time, since a response can be read only once. */
 function keptIn(storage: Cache, key: string): Pick<CachedFile, 'bytes' | 'blob'> {
   const read = async () => (await storage.match(requestFor(key))) ?? new Response()
   return {
@@ -167,7 +167,7 @@ function keptIn(storage: Cache, key: string): Pick<CachedFile, 'bytes' | 'blob'>
   }
 }
 
-/** A changed file of the same size is another file. */
+/** A hash of the content, which also tells a changed file of the same size. */
 export async function fingerprint(content: Bytes): Promise<string> {
   const hash = new Uint8Array(await crypto.subtle.digest('SHA-256', content))
   return Array.from(hash, byte => byte.toString(16).padStart(2, '0')).join('')

@@ -29,7 +29,7 @@ clearForgottenParts().catch(() => {})
 
 async function download(address: string, path: string, expected: Expected): Promise<void> {
   const { hash } = expected
-  // Whole, but not yet noted as such when the app was closed.
+  // The file is whole, but the app was closed before that was noted.
   if (hash && (await hashOfFile(path)) === hash) return
   const part = await openPart(hash && `${hash}${path.replaceAll('/', ' ')}`)
   await finish(part, path, () => fetchInto(part.bytes, address, expected))
@@ -43,11 +43,11 @@ async function write(path: string, content: Blob): Promise<void> {
 interface Part {
   file: WorkerFileHandle
   bytes: OpenFile
-  /** The next attempt goes on with it. */
+  /** The next attempt goes on with this part. */
   lasting: boolean
 }
 
-/** Only what was written to its end gets its name. */
+/** Fills a part and gives it its name: only a file that was written to its end gets one. */
 async function finish({ file, bytes, lasting }: Part, path: string, fill: () => Promise<void>): Promise<void> {
   try {
     await fill()
@@ -62,7 +62,7 @@ async function finish({ file, bytes, lasting }: Part, path: string, fill: () => 
   const cut = path.lastIndexOf('/')
   const [folder, name] = [await folderAt(path.slice(0, cut)), path.slice(cut + 1)]
   await file.move(folder, name).catch(async error => {
-    // Older browsers don't put it in the place of an earlier one.
+    // Older browsers can't move a file over an earlier one.
     if (error.name !== 'InvalidModificationError') throw error
     await folder.removeEntry(name)
     await file.move(folder, name)
@@ -78,10 +78,10 @@ async function fetchInto(bytes: OpenFile, address: string, { hash, size }: Expec
   const line = new AbortController()
   let silence = setTimeout(() => line.abort(), timeoutMs.answer)
   try {
-    // Kept here, and not by the browser too: that may take half of a file which broke off for a whole one.
+    // Not from the browser's cache, which may take half of a file that broke off for a whole one.
     const request: RequestInit = { cache: 'no-store', signal: line.signal }
     const ask = (headers?: HeadersInit) => fetch(new URL(address, location.origin), { ...request, headers })
-    // Some servers don't let a page ask for a part.
+    // Some servers don't let a page ask for a part of a file.
     const reply = length ? await ask({ Range: `bytes=${length}-` }).catch(() => ask()) : await ask()
     if (reply.status !== 206) {
       bytes.truncate(0)

@@ -19,9 +19,9 @@ export interface DeviceFiles {
   /** Puts the file in the place of an earlier one. Goes on with what an attempt before has left, if the hash is known. */
   download(address: string, path: string, expected?: Expected): Promise<void>
   write(path: string, content: Blob): Promise<void>
-  /** A file, or a folder with all that is in it. Nothing happens where there is none. */
+  /** Removes a file, or a folder with all that is in it. Nothing happens where there is none. */
   remove(path: string): Promise<void>
-  /** Of the folders in this one, the quarter that came first, but for those that were used since the app began. */
+  /** Removes a quarter of the folders in this one, the oldest first, but none that were used since the app began. */
   removeOldest(path: string): Promise<void>
 }
 
@@ -40,7 +40,8 @@ class BrowserFiles implements DeviceFiles {
     const look = async () =>
       (await (await this.folder(path.slice(0, cut))).getFileHandle(path.slice(cut + 1))).getFile()
     try {
-      // A busy device may fail to read what is there. Taken for missing, it would be written over.
+      // A busy device may fail to read a file that is there: it is read again, since a file that counts as missing
+      // would be overwritten.
       return await look().catch(error => (isMissing(error) ? undefined : look()))
     } catch {
       return undefined
@@ -52,7 +53,7 @@ class BrowserFiles implements DeviceFiles {
     try {
       for await (const [name, entry] of (await this.folder(path)).entries()) if (entry.kind === 'file') names.add(name)
     } catch {
-      // There is none, or another window or whoever clears the browser has taken it away meanwhile.
+      // The folder doesn't exist, or was removed meanwhile by another window or with the browser's data.
     }
     return names
   }
@@ -104,13 +105,13 @@ class BrowserFiles implements DeviceFiles {
     return folder
   }
 
-  /** Otherwise the browser may clear everything when the device runs out of room. */
+  /** Asks the browser to keep the files: otherwise it may clear everything when the device runs out of room. */
   private askToKeep(): void {
     if (this.askedToKeep) return
     this.askedToKeep = true
     const ask = () => void navigator.storage.persist?.().catch(() => false)
     ask()
-    // What it refuses to a new page, it grants to an installed app.
+    // A browser that refuses this to a new page grants it to an installed app.
     addEventListener('appinstalled', ask)
   }
 }

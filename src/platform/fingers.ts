@@ -6,7 +6,7 @@ interface Finger {
   now: Place
   at: number
   isAlone: boolean
-  /** It came to stop a list, not to tap on it. */
+  /** The finger came to stop a list, not to tap on it. */
   stops: boolean
   slid: number
 }
@@ -16,13 +16,13 @@ interface Place {
   y: number
 }
 
-/** Shorter, steadier and alone it is a tap to every browser. */
+/** A touch that is shorter, steadier and alone is a tap to every browser. */
 const surely = { ms: 300, slid: 6 }
-/** A list that moves tells so with every picture. */
+/** How long after its last step a list counts as moving. */
 const scrollingMs = 100
-/** Whoever holds on for longer holds the tablet. */
+/** A touch that lasts longer than this holds the tablet. */
 const longestMs = 2500
-/** So far it slides in a tap. */
+/** How far a finger may slide in a tap. */
 export const longestSlide = 24
 
 /**
@@ -62,7 +62,7 @@ export function followFingers(): () => void {
     if (stops || ms > longestMs || slid > longestSlide || !canBeTapped(on, from)) return
     if (isAlone && ms < surely.ms && slid < surely.slid) return
     if (on instanceof HTMLElement && isField(on)) return on.focus()
-    // The browser's own tap, should it still come.
+    // Prevents the browser's own tap, should it still come.
     event.preventDefault()
     const place = { clientX: from.x, clientY: from.y }
     on.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, ...place }))
@@ -75,7 +75,7 @@ export function followFingers(): () => void {
   }
   const keepOff = (event: Event) => {
     const on = finger?.on ?? event.target
-    // Whoever asks for the menu with a mouse wants it.
+    // A menu that is opened with a mouse is wanted.
     if (!finger && event.type === 'contextmenu') return
     if (!(on instanceof Element && isField(on))) event.preventDefault()
   }
@@ -91,7 +91,10 @@ export function followFingers(): () => void {
   return () => ending.abort()
 }
 
-/** On a computer browsers draw no list with the mouse, and turn none with its wheel that lies on its side. */
+/**
+ * Lets a mouse scroll lists as a finger does: browsers don't drag a list with the mouse, nor turn one sideways with its
+ * wheel.
+ */
 function followMouse(signal: AbortSignal): void {
   let list: HTMLElement | undefined
   let at: Place = { x: 0, y: 0 }
@@ -105,7 +108,7 @@ function followMouse(signal: AbortSignal): void {
   }
   const drag = ({ buttons, clientX: x, clientY: y }: PointerEvent) => {
     if (!list || !buttons || (!draws && Math.hypot(x - at.x, y - at.y) < longestSlide)) return
-    // One that comes to rest at its values would go back to the last one at every step.
+    // Without this, a list that snaps to its values would go back to the last one at every step.
     list.style.scrollSnapType = 'none'
     draw(list, at, { x, y })
     at = { x, y }
@@ -115,7 +118,7 @@ function followMouse(signal: AbortSignal): void {
     list?.style.removeProperty('scroll-snap-type')
     list = undefined
   }
-  /** The end of a drag is no tap. */
+  /** Swallows the click at the end of a drag. */
   const swallow = (event: MouseEvent) => {
     if (!draws || !event.detail) return
     event.preventDefault()
@@ -136,7 +139,10 @@ function followMouse(signal: AbortSignal): void {
 const placeOf = ({ clientX: x, clientY: y }: Touch): Place => ({ x, y })
 const isField = (element: Element) => element.matches(':read-write')
 
-/** Meanwhile something else may have come over it. It gives way under the finger, so its edge may be elsewhere by now. */
+/**
+ * Whether a tap still reaches this element: something may have come over it meanwhile. It gives way under the finger,
+ * so its edge may be elsewhere by now.
+ */
 function canBeTapped(element: Element, { x, y }: Place): boolean {
   const { left, right, top, bottom } = element.getBoundingClientRect()
   const within = (at: number, from: number, to: number) => Math.min(Math.max(at, from + 1), to - 1)
@@ -149,13 +155,13 @@ function listAround(element: Element): HTMLElement | undefined {
   for (let around: Element | null = element; around; around = around.parentElement) {
     const { overflowX, overflowY, touchAction } = getComputedStyle(around)
     if (/auto|scroll/.test(overflowX + overflowY)) return around instanceof HTMLElement ? around : undefined
-    // What follows a finger by itself, such as a slider.
+    // An element that follows the finger by itself, such as a slider.
     if (touchAction === 'none') return undefined
   }
   return undefined
 }
 
-/** Screens may be drawn smaller than they are. */
+/** Scrolls a list as far as the finger has moved. Screens may be drawn smaller than they are. */
 function draw(list: HTMLElement | undefined, from: Place, to: Place): void {
   const scale = list ? list.getBoundingClientRect().width / list.offsetWidth : 1
   list?.scrollBy((from.x - to.x) / scale, (from.y - to.y) / scale)

@@ -17,7 +17,7 @@ if (turnSign) {
   turnSign.addEventListener('animationend', look)
 }
 
-/** The child sees the app. */
+/** True while the child sees the app. */
 export const isInFront = (): boolean => document.visibilityState === 'visible' && !isCovered
 
 /** Calls back when the app leaves the screen (false) and when it returns (true); gives the function that ends it. */
@@ -26,7 +26,7 @@ export function watchForeground(changed: (inFront: boolean) => void): () => void
   const look = () => {
     const wasAway = isAway
     isAway = !isInFront()
-    // Held upright and then put away, it leaves once.
+    // An app that is held upright and then put away leaves the screen only once.
     if (!isAway || !wasAway) changed(!isAway)
   }
   document.addEventListener('visibilitychange', look)
@@ -41,7 +41,7 @@ export function watchReturn(returned: () => void): () => void {
   }
 }
 
-/** Done at once where the app is on the screen. */
+/** Resolves when the app is on the screen: at once where it is. */
 export function untilInFront(): Promise<void> {
   if (isInFront()) return Promise.resolve()
   return new Promise(resolve => {

@@ -1,8 +1,8 @@
 let isLimited = false
 
 /**
- * From now on a frame shows only what comes from here or from these addresses: whatever plays in one can't take it, and
- * what it was told, to another place.
+ * From now on frames show only pages of this app and of these addresses: whatever plays in one can't take the frame,
+ * and what it was told, to another place.
  */
 export function limitFrames(...addresses: string[]): void {
   if (isLimited) return
@@ -13,7 +13,7 @@ export function limitFrames(...addresses: string[]): void {
   document.head.append(policy)
 }
 
-/** Nothing where it is no address of its own. */
+/** The origin of an address; empty for a path. */
 export function originOf(address: string): string {
   return URL.canParse(address) ? new URL(address).origin : ''
 }

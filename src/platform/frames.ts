@@ -9,7 +9,7 @@ export type FrameStep = (elapsed: number) => void
  */
 const longestStep = 250
 
-/** Frames come a little early or late. */
+/** Thirty frames a second, a little less exactly: frames come a little early or late. */
 const calmMs = 1000 / 30 - 1000 / 120
 
 const steps: (FrameStep | undefined)[] = []
@@ -30,15 +30,15 @@ export function everyFrame(step: FrameStep): () => void {
     if (ended) return
     ended = true
     stepsWanted--
-    // The place stays until the frame is over: others are being called by their place.
+    // The place in the list stays until the frame is over, since the other steps are called by their places.
     steps[steps.indexOf(step)] = undefined
     rest()
   }
 }
 
 /**
- * Once, when everything has moved: in this frame if it is asked for while things move, otherwise in the next. Asking
- * again before then changes nothing. Gives the function that calls it off.
+ * Paints once all steps of a frame have run: in this frame if it is asked for by one of them, otherwise in the next.
+ * Asking again before then changes nothing. Gives the function that calls it off.
  */
 export function paintSoon(paint: () => void): () => void {
   paintings.add(paint)
@@ -48,14 +48,14 @@ export function paintSoon(paint: () => void): () => void {
   }
 }
 
-/** What takes long is spread over several frames, so that none of them comes late. */
+/** Resolves with the next frame: for long work that is spread over several frames, so that none of them is late. */
 export function nextFrame(): Promise<unknown> {
   return new Promise(requestAnimationFrame)
 }
 
 /**
- * Thirty times a second, for what lives by itself as long as the child looks at it. All of it moves in the same frames: those
- * between them cost nothing, and the battery lasts longer.
+ * True in every second frame: thirty times a second, for what moves by itself as long as the child looks at it. All of
+ * it moves in the same frames: those between them cost nothing, and the battery lasts longer.
  */
 export const isCalmFrame = (): boolean => isCalm
 

@@ -3,7 +3,7 @@ let timesMade = 0
 let making: Promise<void> | undefined
 let isInVain = false
 
-/** For what can be fetched again: while the device is full, the part of it that came first goes. */
+/** Registers what can be fetched again: while the device is full, the oldest part of it is removed. */
 export function freeWhenFull(go: () => Promise<void>): void {
   givingWay.push(go)
 }
@@ -18,7 +18,7 @@ export async function retryWhenFull<T>(write: () => Promise<T>): Promise<T> {
     return await write()
   } catch (error) {
     if (!isFull(error) || isInVain) throw error
-    // Of several that fail together, one makes room for all.
+    // When several writes fail together, room is made once for all.
     if (timesMade === before) making ??= makeRoom()
     await making
   }

@@ -2,9 +2,9 @@ import { debugLog } from './log'
 
 /** A game build that runs, as the native engine's channel has it; here it plays in a frame of its own. */
 export interface GameEngine {
-  /** Runs in the build. */
+  /** Runs a script in the build. */
   run(script: string): void
-  /** Answers the build's wish for a file; nothing where it may not have it. */
+  /** Answers a build that asks for a file; undefined where it may not have it. */
   give(file: string, bytes: ArrayBuffer | undefined): void
   isRunning(): Promise<boolean>
   dispose(): void
@@ -14,14 +14,14 @@ export interface GameEngineEvents {
   /** "FlutterApi" tells "inited" and "exited"; everything else is meant for the host page. */
   onMessage(channel: string, message: string): void
   onFileWanted(name: string): void
-  /** The build has left its frame, or tried to. */
+  /** Called when the build has left its frame, or tried to. */
   onGone(): void
 }
 
-/** What no build ever needs to say at once. */
+/** Limits for the messages of a build, more than any ever needs. */
 const longestMessage = 100_000
 const mostMessagesPerSecond = 200
-/** A slow tablet that has just been taken up again has much else to do first. */
+/** How long a build may be silent: a slow tablet that has just been taken up again has much else to do first. */
 const longestSilenceMs = 6000
 
 /**
@@ -114,7 +114,7 @@ const loader = `<script>{
       if (data.script === undefined) files.get(data.file)?.(data.bytes)
       else (0, eval)(data.script)
     }
-    // Noted on their way to the build, which gets them as ever.
+    // The touches are noted on their way to the build, which gets them as usual.
     for (const kind of ['down', 'move', 'up', 'cancel'])
       addEventListener('pointer' + kind, ({ buttons, clientX, clientY }) => {
         if (kind !== 'move' || buttons) say('touch', kind + ' ' + Math.round(clientX) + ', ' + Math.round(clientY))

@@ -13,23 +13,23 @@ import type { SpeechEngineChannel } from './speechEngine'
  */
 export interface HostChannel {
   isStarted(): Promise<boolean>
-  /** Through which shop the app came. */
+  /** The name of the shop from which the app came. */
   getChannel(): Promise<string>
   isDisableImpeller(): Promise<boolean>
   /** How the app was launched, as JSON. */
   getIntentData(): Promise<string>
   /** Calls from the host; each is answered with true. */
   onCall(answer: (method: string, args: unknown) => boolean): void
-  /** Hears readings in place of the app's own engine. */
+  /** A speech engine in place of the app's own. */
   speechEngine?: SpeechEngineChannel
-  /** Shows what is heard on the lock screen, where the web view can't. */
+  /** Shows what is played on the lock screen, where the web view can't. */
   mediaControls?: MediaControls
   display?: HostDisplay
   permissions?: Permissions
   photoAlbum?: PhotoAlbum
-  /** A web view has none of its own. */
+  /** The device's voice: a web view has none of its own. */
   voice?: DeviceVoice
-  /** Without it, the page can only load itself anew. */
+  /** Restarts the app. Without it, the page can only be loaded anew. */
   appProcess?: AppProcess
   deviceInfo?(): Promise<DeviceInfo>
 }

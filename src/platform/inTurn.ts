@@ -7,7 +7,7 @@ const turns = new Map<string, Promise<unknown>>()
 export function inTurn<T>(what: string, change: () => Promise<T>): Promise<T> {
   const { locks } = globalThis.navigator ?? {}
   if (locks) return locks.request(what, change)
-  // No other window, or none that can be known.
+  // The browser has no locks: only the changes of this window can be kept in order.
   const result = (turns.get(what) ?? Promise.resolve()).then(change)
   turns.set(
     what,

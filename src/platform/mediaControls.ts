@@ -2,7 +2,7 @@ import { hostChannel } from './hostChannel'
 
 interface HeardItem {
   title: string
-  /** The address of its cover. */
+  /** The address of the cover. */
   art: string
 }
 
@@ -16,11 +16,11 @@ interface HeardState {
 const buttons = ['play', 'pause', 'stop', 'seekbackward', 'seekforward', 'seekto'] as const
 export type MediaButton = (typeof buttons)[number]
 
-/** What is heard, on the lock screen and for the buttons of a headset. */
+/** Shows what is played on the lock screen, and hears the buttons of a headset. */
 export interface MediaControls {
-  /** Once, before anything is shown. */
+  /** Called once, before anything is shown. */
   start(settings: Record<string, boolean | number | string>): void
-  /** Nothing takes it away. */
+  /** Shows an item, or nothing. */
   show(item: HeardItem | undefined): void
   tell(state: HeardState): void
   /** `position` is where "seekto" leads. */

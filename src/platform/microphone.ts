@@ -3,13 +3,13 @@ import recorderAddress from './microphoneWorklet?worker&url'
 
 const microphoneRate = 16_000
 
-/** So long a tablet may take from one loudspeaker to the next. */
+/** How long a tablet may take to change from one loudspeaker to another. */
 const changeMs = 500
 
 interface Hearer {
-  /** The next 32 ms: one channel at `microphoneRate`, from -1 to 1. */
+  /** Called with the next 32 ms: one channel at `microphoneRate`, from -1 to 1. */
   hear(samples: Float32Array, isOn: boolean): void
-  /** It was pulled out, or something else has taken it. */
+  /** Called when the microphone was pulled out, or something else has taken it. */
   lose(): void
 }
 
@@ -19,8 +19,8 @@ interface Device {
   source: MediaStreamAudioSourceNode
   hearer?: Hearer
   /**
-   * It has given some sound since it was opened, as even a silent room does, unless another app has it or a parent has
-   * switched it off. Some give nothing in each pause.
+   * True once the microphone has given some sound since it was opened, as it does even in a silent room, unless another
+   * app has it or a parent has switched it off. Some microphones give nothing in each pause.
    */
   isOn: boolean
   lose(): void
@@ -31,9 +31,9 @@ interface Recorder {
   node: AudioWorkletNode
 }
 
-/** Made once, unless it ends by itself: a browser never lets go of one that has run, nor of its context. */
+/** Made once, unless it ends by itself: a browser never frees a recorder that has run, nor its audio context. */
 let recorder: Promise<Recorder> | undefined
-/** Whom it hears. */
+/** The device that the recorder hears now. */
 let connected: Device | undefined
 
 /**
@@ -45,7 +45,10 @@ class Microphone {
   private device?: Promise<Device>
   private stopWatching = () => {}
 
-  /** Gives the function that lets go. Whether it could be opened shows when somebody listens. */
+  /**
+   * Opens the microphone ahead. Gives the function that releases it. Whether it could be opened shows when somebody
+   * listens.
+   */
   open(): () => void {
     if (!this.holders++) this.stopWatching = watchForeground(inFront => (inFront ? this.openAhead() : this.close()))
     this.openAhead()
@@ -102,7 +105,7 @@ class Microphone {
 }
 
 async function openDevice(onLost: (hearer?: Hearer) => void): Promise<Device> {
-  // The browser's own clean-up makes a reading harder to understand, not easier.
+  // Without the browser's own clean-up, which makes a reading harder to understand.
   const raw = { echoCancellation: false, noiseSuppression: false, autoGainControl: false }
   const stream = await navigator.mediaDevices.getUserMedia({ audio: { ...raw, channelCount: 1 } })
   try {
@@ -116,7 +119,7 @@ async function openDevice(onLost: (hearer?: Hearer) => void): Promise<Device> {
     const lose = () => onLost(device.hearer)
     const device: Device = { stream, context, source: context.createMediaStreamSource(stream), isOn: false, lose }
     node.port.onmessage = ({ data }: MessageEvent<Float32Array>) => {
-      // What the first piece begins with may be left from the last time.
+      // The beginning of the first piece may be left from the last time.
       device.isOn ||= data.at(-1) !== 0
       device.hearer?.hear(data, device.isOn)
     }
@@ -142,7 +145,10 @@ async function makeRecorder(): Promise<Recorder> {
   return { context, node: new AudioWorkletNode(context, 'recorder', { numberOfOutputs: 0, channelCount: 1 }) }
 }
 
-/** It runs with the loudspeaker: where that is a headset which is switched off, it stands still, or ends for good. */
+/**
+ * Keeps the recorder running. It runs with the loudspeaker: where that is a headset which is switched off, it stands
+ * still, or ends for good.
+ */
 function keepRunning(context: AudioContext): void {
   if (connected?.context !== context) return
   if (context.state === 'closed') connected.lose()

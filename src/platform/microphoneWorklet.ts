@@ -4,7 +4,7 @@ declare class AudioWorkletProcessor {
 }
 declare function registerProcessor(name: string, processor: typeof AudioWorkletProcessor): void
 
-/** 32 ms at 16 kHz. */
+/** The number of samples in 32 ms at 16 kHz. */
 const pieceLength = 512
 
 /** Hands on what the microphone hears, in pieces. */

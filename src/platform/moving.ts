@@ -2,8 +2,8 @@ let until = 0
 let timer: ReturnType<typeof setTimeout> | undefined
 
 /**
- * Something is moved by the child, or opens. What lives by itself rests until the last such moment is over: a cheap
- * tablet then has all its strength for what the child looks at.
+ * Called when the child moves something, or something opens. Idle movements rest until that is over: a cheap tablet
+ * then has all its power for what the child looks at.
  */
 export function somethingMoves(milliseconds = 200): void {
   until = Math.max(until, performance.now() + milliseconds)

@@ -1,4 +1,7 @@
-/** Companies' services that only a packaged app can reach. In the browser each has a stand-in that notes what it was asked. */
+/**
+ * Services of companies that only a packaged app can reach. In the browser each has a stand-in that notes what it was
+ * asked.
+ */
 export interface Asked {
   service: string
   call: string

@@ -3,16 +3,16 @@ import { retryWhenFull } from './fullDevice'
 import { hostChannel } from './hostChannel'
 import { network } from './network'
 
-/** How much comes by itself: nothing but what the child has seen, what all pages share, or music and films, too. */
+/** How much is fetched ahead: only what the child has seen, also what all pages share, or music and films, too. */
 export type Extent = 'seen' | 'shared' | 'whole'
 
 /** What a page asks the service worker. */
 export interface OwnFilesCalls {
-  /** The number of its release. */
+  /** The number of the worker's release. */
   release(): Promise<number>
   /** Fetches some more of the app's files, first those that the page has used. True while there are more. */
   bringMore(usedPaths: string[], extent?: Extent): Promise<boolean>
-  /** The release that waits takes the place of the one that runs. False where another window still uses that. */
+  /** Lets the waiting release replace the one that runs. False where another window still uses that. */
   takeOver(): Promise<boolean>
 }
 
@@ -29,7 +29,7 @@ class OwnFiles implements PatchUpdater {
   async check() {
     const registration = await this.registered()
     if (!registration) return 'unavailable'
-    // The first one of all is no newer than the page.
+    // Without an active worker, the first release is still being installed: it is no newer than the page.
     if (!registration.active) return 'upToDate'
     await registration.update()
     return registration.installing || registration.waiting ? 'outdated' : 'upToDate'
@@ -46,7 +46,7 @@ class OwnFiles implements PatchUpdater {
     })
   }
 
-  /** False where a newer release has to wait for another window. */
+  /** Lets the newest release start. False where it has to wait for another window. */
   async letNewestStart(): Promise<boolean> {
     const waiting = (await this.registered())?.waiting
     if (!waiting) return true
@@ -56,7 +56,7 @@ class OwnFiles implements PatchUpdater {
     return (await ask(waiting, 'takeOver')) && Boolean(await changed)
   }
 
-  /** True while there are more. */
+  /** Fetches some more files. True while there are more. */
   async bringMore(): Promise<boolean> {
     if (!(await this.registered())) return false
     const { active } = await navigator.serviceWorker.ready
@@ -76,7 +76,7 @@ class OwnFiles implements PatchUpdater {
     const workers = import.meta.env.PROD && !isPackage ? globalThis.navigator?.serviceWorker : undefined
     this.registration ??= Promise.resolve(workers?.register('/serviceWorker.js', { updateViaCache: 'none' })).catch(
       error => {
-        // The line may have broken: whoever asks next tries again.
+        // The line may have broken: the next call registers the worker again.
         this.registration = undefined
         throw error
       },
@@ -102,7 +102,7 @@ function ask<Name extends keyof OwnFilesCalls>(
   })
 }
 
-// The browser remembers only 250 by itself: fewer than lie on the way to the first home page.
+// By itself the browser remembers only 250 files: fewer than a device loads on the way to the first home page.
 globalThis.performance?.setResourceTimingBufferSize?.(1000)
 
 export const ownFiles = new OwnFiles()

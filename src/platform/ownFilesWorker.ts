@@ -8,15 +8,15 @@ import type { Extent, OwnFilesCalls } from './ownFiles'
 
 interface OwnFile {
   path: string
-  /** The first half of its content's SHA-256. */
+  /** The first half of the content's SHA-256. */
   hash: string
-  /** Without it the app couldn't start, or would be put together from two releases. */
+  /** True for a file without which the app couldn't start, or would be put together from two releases. */
   needed: boolean
-  /** Comes when the child first needs it, or where nobody pays for the line. */
+  /** True for a file that comes when the child first needs it, or where nobody pays for the line. */
   late: boolean
 }
 
-/** The build puts it in, with the files in the order in which a device fetches them. */
+/** Filled in by the build, with the files in the order in which a device fetches them. */
 declare const __RELEASE__: { number: number; files: OwnFile[] }
 const { number, files } = __RELEASE__
 const byPath = new Map(files.map(file => [file.path, file]))
@@ -63,7 +63,7 @@ scope.addEventListener('fetch', event => {
   const over: Promise<unknown> = answering.catch(() => {}).then(() => awaited.delete(over))
   awaited.add(over)
 })
-/** What a page waits for now: until it has come, nothing is fetched ahead. */
+/** The files that a page waits for now: meanwhile nothing is fetched ahead. */
 const awaited = new Set<Promise<unknown>>()
 
 const calls: OwnFilesCalls = {
@@ -85,13 +85,17 @@ const calls: OwnFilesCalls = {
     return true
   },
 }
-/** Then the page looks again whether the child is still at home, where nothing else needs the line. */
+/**
+ * How long one round of fetching lasts: the page then looks again whether the child is still at home, where nothing
+ * else needs the line.
+ */
 const roundMs = 4000
 const sideBySide = 6
 
 /**
- * What worked without a network has to work after an update too. The very first release is there at once: the page then
- * tells what it has used, and lies on the device seconds after the child has first seen it.
+ * Fetches what worked without a network in the last release, since it has to work after an update too. The very first
+ * release is installed at once: the page then tells what it has used, and lies on the device seconds after the child
+ * has first seen it.
  */
 async function install(): Promise<void> {
   const kept = new Set((await keptAddresses()).map(address => new URL(address).pathname))
@@ -105,7 +109,7 @@ async function answer(file: OwnFile, event: Fetch): Promise<Response> {
     .then(own => own.match(addressOf(file)))
     .catch(() => undefined)
   if (known) return known
-  // Until all of them are kept, a newer release may take their place on the server.
+  // Until all needed files are kept, a newer release may replace them on the server.
   const reply = await (file.needed ? fetchWhole(file) : fetch(event.request))
   // What the child has seen comes before all that it may see. It is kept as it came; a piece of a film isn't all of it.
   const copy = reply.clone()
@@ -123,8 +127,8 @@ function storage(): Promise<Cache> {
 }
 
 /**
- * One that hasn't changed is the same file in the next release. The name of a program changes with it: that stays as the page
- * asks for it, since a browser keeps what it has compiled only under that.
+ * The address under which a file is kept. One that hasn't changed has the same address in the next release. Scripts
+ * keep the address by which the page asks for them, since a browser keeps its compiled code only under that.
  */
 const addressOf = ({ path, hash }: OwnFile) =>
   `${location.origin}${path}${path.startsWith('/bundle/') ? '' : `?${hash}`}`
@@ -136,7 +140,7 @@ async function missingOf(wanted: OwnFile[]): Promise<OwnFile[]> {
   return wanted.filter(file => !kept.has(addressOf(file)))
 }
 
-/** Not while a newer release is on its way: it counts on what is there. */
+/** Removes files of older releases, but not while a newer one is installed: that counts on them. */
 async function forgetOldFiles(): Promise<void> {
   const known = new Set(files.map(addressOf))
   const old = (await keptAddresses()).filter(address => !known.has(address))
@@ -144,7 +148,7 @@ async function forgetOldFiles(): Promise<void> {
   if (!installing && !waiting) for (const address of old) await (await storage()).delete(address)
 }
 
-/** True where some are left when the time is over. */
+/** Fetches these files. True where some are left when the time is over. */
 async function bringAll(wanted: OwnFile[], end = Number.POSITIVE_INFINITY): Promise<boolean> {
   const left = [...wanted]
   const lane = async () => {
@@ -169,7 +173,7 @@ async function keep(file: OwnFile, whole: Response): Promise<void> {
   await (await storage()).put(addressOf(file), whole)
 }
 
-/** After each failure a little later: a page never asks again for a program that was lost. */
+/** The pauses before each try: a page never asks again for a script that was lost. */
 const pausesMs = [0, 200, 1000]
 
 async function fetchWhole(file: OwnFile): Promise<Response> {
@@ -185,7 +189,7 @@ async function fetchWhole(file: OwnFile): Promise<Response> {
   throw new Error(`${file.path} can't be had as this release has it`)
 }
 
-/** Nothing where the answer isn't the file as this release has it. */
+/** The file in an answer; nothing where that isn't the file as this release has it. */
 async function wholeIn(reply: Response | undefined, { hash }: OwnFile): Promise<Response | undefined> {
   const content = await reply?.arrayBuffer().catch(() => undefined)
   if (!reply || !content || !(await fingerprint(new Uint8Array(content))).startsWith(hash)) return undefined

@@ -42,7 +42,7 @@ export class PagePort {
     this.port?.postMessage({ call: name, given })
   }
 
-  /** To the scene of a game that the page plays. */
+  /** Sends an event to the scene of a game that the page plays. */
   emit(event: string, payload: string): void {
     this.port?.postMessage({ event, payload })
   }

@@ -5,11 +5,11 @@ export type PermissionStatus = 'granted' | 'denied' | 'restricted' | 'limited' |
 
 /** What the child's parent allows the app to use. */
 export interface Permissions {
-  /** Asks nobody. */
+  /** The current answer, without asking anybody. */
   status(kind: PermissionKind): Promise<PermissionStatus>
-  /** The system asks the parent, unless the answer is known. */
+  /** Lets the system ask the parent, unless the answer is known. */
   request(kind: PermissionKind): Promise<PermissionStatus>
-  /** The app's page in the system settings. A browser has settings of its own, which no page can open. */
+  /** Opens the app's page in the system settings. A browser has settings of its own, which no page can open. */
   openSettings?(): void
 }
 
@@ -26,7 +26,7 @@ const browser: Permissions = {
     try {
       return fromBrowser[(await navigator.permissions.query({ name: kind as PermissionName })).state]
     } catch {
-      // Some web views don't know these names: only opening the device tells.
+      // Some web views don't know these names: whether the device is allowed shows only when it is opened.
       return 'denied'
     }
   },

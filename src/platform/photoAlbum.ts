@@ -13,7 +13,7 @@ const browser: PhotoAlbum = {
     link.href = URL.createObjectURL(picture)
     link.download = name
     link.click()
-    // The download has begun by then.
+    // By then the download has begun.
     setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
     return true
   },

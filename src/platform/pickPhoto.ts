@@ -1,4 +1,4 @@
-/** So soon after the parent is back, a chosen photo has come. */
+/** How long after the parent's return a chosen photo may still come. */
 const photoMs = 2000
 
 /** One of the parent's photos; nothing where none was chosen. */
@@ -9,7 +9,7 @@ export function pickPhoto(): Promise<File | undefined> {
     const giveNothing = () => resolve(undefined)
     input.onchange = () => resolve(input.files?.[0])
     input.oncancel = giveNothing
-    // Web views before 113 say nothing of a parent who chose none.
+    // Web views before 113 don't report that no photo was chosen.
     addEventListener('focus', () => setTimeout(giveNothing, photoMs), { once: true })
     input.click()
   })

@@ -6,10 +6,10 @@ import { print } from './log'
 export interface Secrets {
   get(name: string): Promise<string | undefined>
   set(name: string, value: string): Promise<void>
-  /** All or none, however suddenly the app ends. */
+  /** Stores all values or none, however suddenly the app ends. */
   setAll(values: Record<string, string>): Promise<void>
   remove(name: string): Promise<void>
-  /** Those whose names begin so. */
+  /** Removes the secrets whose names begin like this. */
   removeAll(start: string): Promise<void>
 }
 
@@ -57,7 +57,10 @@ class BrowserSecrets implements Secrets {
     return this.change(() => this.inStore('readwrite', store => store.delete(names())))
   }
 
-  /** Sealing takes a moment: what is removed meanwhile must not come back. */
+  /**
+   * Changes the store, one change after the other. Encrypting takes a moment, and what is removed meanwhile must not
+   * come back.
+   */
   private async change(change: () => Promise<unknown>): Promise<void> {
     await inTurn('secrets', change)
   }
@@ -88,7 +91,7 @@ class BrowserSecrets implements Secrets {
 
   private open(): Promise<IDBDatabase> {
     this.opened ??= openDatabase(() => {
-      // With a store that was cleared, its key is gone.
+      // When the store was cleared, its key is gone as well.
       this.opened = this.madeKey = undefined
     })
     return this.opened
@@ -108,10 +111,13 @@ class BrowserSecrets implements Secrets {
   }
 }
 
-/** A damaged browser profile never answers. */
+/** How long opening may take: a damaged browser profile never answers. */
 const timeoutMs = 10_000
 
-/** Some browsers close it while the app is out of sight, and a busy device may fail to open it: then the next one serves. */
+/**
+ * Opens the store. Some browsers close it while the app is out of sight, and a busy device may fail to open it: then it
+ * is opened anew.
+ */
 function openDatabase(lose: () => void): Promise<IDBDatabase> {
   return new Promise((resolve, reject) => {
     const request = indexedDB.open('secrets', 1)

@@ -10,5 +10,5 @@ export interface SpeechEngineChannel {
   onCall(listener: (method: string, args: unknown) => void): void
 }
 
-/** The host may offer one that it has rented. Its secret stays with the host. */
+/** The engine that the host may have rented. Its secret stays with the host. */
 export const hostSpeechEngine = (): SpeechEngineChannel | undefined => hostChannel.speechEngine

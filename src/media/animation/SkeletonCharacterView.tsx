@@ -15,7 +15,7 @@ interface Shown extends Box {
 interface Own extends Box, SkeletonOptions {
   skeleton: string
   player?: undefined
-  /** Told once, when the first animation has come to its end; not where the figure can't be shown. */
+  /** Called once, when the first animation has come to its end; not where the figure can't be shown. */
   onComplete?: (player: SkeletonPlayer) => void
 }
 

@@ -25,7 +25,7 @@ export interface SkeletonOptions {
   loop?: boolean
   /** How fast everything plays: 1 as it was drawn. */
   timeScale?: number
-  /** What it repeats rests while something moves. */
+  /** Repeated animations of this figure rest while something moves. */
   isOrnament?: boolean
   /** Events of the animation other than sounds, which play by themselves. */
   onEvent?: (name: string) => void
@@ -95,7 +95,7 @@ export class SkeletonPlayer {
     return this.figure?.asset.data.animations.has(animation) ?? false
   }
 
-  /** In the order of the file; none before the figure is there. */
+  /** The names of the animations, in the order of the file; none before the figure is there. */
   get animations(): string[] {
     return [...(this.figure?.asset.data.animations.keys() ?? [])]
   }
@@ -115,7 +115,7 @@ export class SkeletonPlayer {
     this.changed()
   }
 
-  /** Unknown skins change nothing. */
+  /** Puts on these skins, worn together; unknown ones change nothing. */
   wear(...skins: string[]): void {
     this.options.skin = skins
     this.figure?.skeleton.wear(skins)
@@ -162,7 +162,10 @@ export class SkeletonPlayer {
     return this.figure?.asset.data.frame
   }
 
-  /** How many pixels its pictures have for one of its units; texts and photos that were painted in may have any number. */
+  /**
+   * How many pixels the figure's pictures have for one of its units; texts and photos that were painted in may have any
+   * number.
+   */
   get detail(): number {
     const { atlas, pages = [] } = this.figure?.asset ?? {}
     const isOwn = this.painted === nothingPainted && this.pages.length === pages.length
@@ -205,7 +208,7 @@ export class SkeletonPlayer {
     }
   }
 
-  /** The view has come into sight, or the figure has changed while nothing was playing. */
+  /** Called when the view has come into sight, or the figure has changed while nothing was playing. */
   changed(): void {
     if (this.gone || !this.figure) return
     this.endFrames ??= everyFrame(this.step)
@@ -268,16 +271,16 @@ export class SkeletonPlayer {
     return true
   }
 
-  /** Milliseconds and pictures that wait for the next one that is drawn. */
+  /** The milliseconds and the frames that have passed since the figure was last drawn. */
   private left = 0
   private skipped = 0
 
-  /** Unseen figures move on only while somebody waits for their end. */
+  /** Moves the figure on by one frame. One that is out of sight only moves while somebody waits for its end. */
   private readonly step = (elapsed: number): void => {
     const { state } = this.figure ?? {}
     const besideMovement = doesSomethingMove()
     const rests = besideMovement && this.options.isOrnament && !state?.awaited
-    // Beside something that moves, twenty pictures a second do for a figure.
+    // While something large moves, twenty frames a second are enough for a figure.
     if (besideMovement ? rests || this.skipped < 2 : !state?.awaited && !isCalmFrame()) {
       this.skipped++
       this.left = rests ? 0 : this.left + elapsed

@@ -1,4 +1,4 @@
-// By its name: a library that is fetched as a whole comes with all that nobody uses of it.
+// Imported by name: a library that is fetched as a whole comes with all that nobody uses of it.
 import { Application } from 'pixi.js'
 import { SkeletonCanvas } from './SkeletonCanvas'
 import { SkeletonPlayer } from './SkeletonPlayer'
@@ -9,7 +9,7 @@ const frames = 240
 /** Milliseconds of script that a frame may take here, so that a cheap tablet still shows sixty a second. */
 const most = 8
 
-/** The frame in the middle: others can be held up by whatever else runs here. */
+/** The median frame: single ones can be held up by whatever else runs here. */
 function usualFrame(show: () => void): number {
   const times: number[] = []
   for (let frame = 0; frame < frames; frame++) {

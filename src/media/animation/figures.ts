@@ -5,10 +5,13 @@ import { SkeletonPlayer } from './SkeletonPlayer'
 /** Moq on the older screens. */
 export const mapMascot = () => new SkeletonPlayer('assets/kiv/spine/moq/moq', { skin: ['moq'], animation: 'stand' })
 
-/** Leads a guest through the older screens. */
+/** Moq, who leads a guest through the older screens. */
 export const guestMascot = () => new SkeletonPlayer('assets/kiv/spine/moq', { skin: ['moq'] })
 
-/** Explains things on the newer screens. Fits its view by `boundsOf="teaching/stand"`, the paper for words included. */
+/**
+ * Moq, who explains things on the newer screens. He fits his view by `boundsOf="teaching/stand"`, the paper for words
+ * included.
+ */
 export const guideMascot = (skins: readonly string[] = ['moq']) =>
   new SkeletonPlayer('assets/x/spine/moq_2/moq_2', { skin: skins, animation: 'teaching/stand' })
 

@@ -25,9 +25,12 @@ export interface CanvasPlace {
   y: number
 }
 
-/** More than two pixels for one are drawn for nothing. */
+/** The most canvas pixels for one of the page: more can't be seen. */
 const finest = 2
-/** Filling a whole sharp screen sixty times a second is too much for a cheap tablet; soft shapes don't show it. */
+/**
+ * The most pixels of a canvas. Filling a whole sharp screen sixty times a second is too much for a cheap tablet, and
+ * soft shapes don't show it.
+ */
 const mostPixels = 1_600_000
 
 /** The canvas covers just what the figure reaches, since empty pixels cost as much as painted ones. */

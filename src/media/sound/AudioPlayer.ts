@@ -8,18 +8,18 @@ export interface PlaybackState {
   processing: ProcessingState
 }
 
-/** Those that play now. */
+/** The players that sound now. */
 const playing = new Set<AudioPlayer>()
 let isAway = false
 
-/** So much is left of an effect, and of music, while somebody speaks: as loud as a word, it would swallow it. */
+/** How loud effects and music are while somebody speaks, as a part of their own volume. */
 const underSpeech = { effect: 0.25, music: 0.5 }
-/** The music of a lesson lies under its voices from the beginning: softer still, nobody would hear it. */
+/** Music at this volume or below isn't made softer for a voice: that of a lesson lies under its voices from the beginning. */
 const softMusic = 0.2
 const latestEffectMs = 1000
 let speakingFilms = 0
 
-/** Somebody speaks in a film now. Gives the function that tells that it is over. */
+/** Makes music and effects softer while a film speaks. Gives the function that ends that. */
 export function filmSpeaks(): () => void {
   let speaks = true
   speakingFilms++
@@ -35,7 +35,7 @@ function balance(): void {
   for (const player of playing) player.balance()
 }
 
-/** Out of sight the app is silent. What plays, or begins there, is heard once it is back, from where it was. */
+/** Mutes the app while it is out of sight. What plays, or begins there, is heard once it is back, from where it was. */
 export function muteInBackground(away: boolean): void {
   isAway = away
   for (const player of [...playing]) player.beginAnew()
@@ -43,14 +43,14 @@ export function muteInBackground(away: boolean): void {
 
 /** Plays one sound at a time: a clip, a voice at its own speed, or music that loops without a gap. */
 export class AudioPlayer {
-  /** Counts from the next start on. */
+  /** Whether the sound repeats, from its next start on. */
   loop = false
-  /** Neither a voice nor music, which loops. */
+  /** True for short sounds that are neither a voice nor music. */
   isEffect = false
   private sound?: AudioBuffer
   private sounding?: Sounding
   private processing: ProcessingState = 'idle'
-  /** Where the sound goes on, in seconds. */
+  /** The second at which the sound goes on. */
   private offset = 0
   private ownVolume = 1
   private ownSpeed = 1
@@ -72,8 +72,8 @@ export class AudioPlayer {
   }
 
   /**
-   * False where there is no such file, or where another load has begun meanwhile. An effect that comes late stays silent: the
-   * child has gone on.
+   * Loads a sound. False where there is no such file, or where another load has begun meanwhile. An effect that comes
+   * late stays silent: the child has gone on.
    */
   async load(path: string): Promise<boolean> {
     const load = ++this.loads
@@ -92,7 +92,7 @@ export class AudioPlayer {
     }
   }
 
-  /** Done when the sound has ended, was paused or stopped: always, also where nothing can be heard. */
+  /** Plays the sound. Done when it has ended, was paused or stopped: always, also where nothing can be heard. */
   play(): Promise<void> {
     if (!this.sound) return Promise.resolve()
     if (!playing.has(this)) {
@@ -119,7 +119,7 @@ export class AudioPlayer {
     return this.sounding?.position ?? this.offset
   }
 
-  /** Where the sound was heard to be when something happened, by the event's `timeStamp`. */
+  /** The second of the sound that was heard when an event happened, by the event's `timeStamp`. */
   heardAt(time: number): number {
     return this.sounding?.heardAt(time) ?? this.offset
   }
@@ -128,7 +128,7 @@ export class AudioPlayer {
     return this.sound?.duration ?? 0
   }
 
-  /** Seconds. What plays goes on playing from there. */
+  /** Goes to this second. A sound that plays goes on from there. */
   seek(position: number): void {
     this.cutOff()
     this.offset = Math.min(Math.max(position, 0), this.duration)
@@ -140,13 +140,13 @@ export class AudioPlayer {
     return this.ownVolume
   }
 
-  /** 0 to 1. */
+  /** The volume, from 0 to 1. */
   set volume(volume: number) {
     this.ownVolume = Math.min(Math.max(volume, 0), 1)
     this.balance()
   }
 
-  /** Somebody else has begun to speak, or has ended. */
+  /** Sets the volume anew, when somebody else has begun to speak, or has ended. */
   balance(): void {
     this.sounding?.setVolume(this.loudness)
   }
@@ -166,7 +166,7 @@ export class AudioPlayer {
     return this.ownSpeed
   }
 
-  /** 1 is natural; the pitch stays. */
+  /** The speed; 1 is natural, and the pitch stays. */
   set speed(speed: number) {
     if (speed === this.ownSpeed || !(speed > 0)) return
     this.ownSpeed = speed
@@ -181,7 +181,7 @@ export class AudioPlayer {
     this.listeners.clear()
   }
 
-  /** From where it is. Whoever waits for the end goes on waiting. */
+  /** Starts the output anew, from where the sound is. Whoever waits for its end goes on waiting. */
   beginAnew(): void {
     this.cutOff()
     if (this.sound && !isAway) {

@@ -54,7 +54,7 @@ test('whoever follows a voice hears of it once it sounds, however long that take
   void audio.playSingleAudio('assets/voice.mp3', { follow: second => heard.push(second) })
   for (const milliseconds of [600, 200, 300, 900]) {
     await pass(milliseconds)
-    // A slow tablet's pictures don't tell the time.
+    // On a slow tablet, fewer frames come than time has passed.
     clock.advance(100)
   }
   expect(heard.map(second => second.toFixed(1))).toEqual(['0.1', '0.4', '1.0'])

@@ -2,15 +2,15 @@ import { debugLog } from '@/platform/log'
 import type { StageClock } from '../animation/stage/StageClock'
 import { AudioPlayer, type ProcessingState } from './AudioPlayer'
 
-/** More effects than this at once are noise: the oldest makes room. */
+/** The most effects that sound at once: for another one, the oldest ends. */
 const mostClips = 32
-/** Three moles that come up together sound as one, or it would be a bang. */
+/** The same effect isn't started twice within this time: three moles that come up together would make a bang. */
 const togetherMs = 50
 
 export interface VoiceOptions {
   /** 1 is natural. */
   speed?: number
-  /** Told with each picture of the stage which second of the voice is heard, from the moment in which it begins. */
+  /** Called with each frame of the stage while the voice is heard, with the second that it has reached. */
   follow?: (second: number) => void
 }
 
@@ -20,7 +20,7 @@ export interface VoiceOptions {
  */
 export class GameAudioPlayer {
   private readonly clips = new Map<string, AudioPlayer>()
-  /** When each effect was last heard. */
+  /** When each effect was last started. */
   private readonly heardAt = new Map<string, number>()
   private readonly music = new AudioPlayer()
   private musicOn = false
@@ -31,7 +31,7 @@ export class GameAudioPlayer {
     clock.onPause(paused => (paused ? this.pause() : this.resume()))
   }
 
-  /** An effect that comes with the app; a path without "assets" lies under "assets/x/". Gives its key at once. */
+  /** Plays an effect that comes with the app; a path without "assets" lies under "assets/x/". Gives its key at once. */
   playSfx(path: string): string {
     const key = `sfx_${this.counter++}`
     for (const oldest of this.clips.keys()) {
@@ -43,14 +43,14 @@ export class GameAudioPlayer {
     return key
   }
 
-  /** For words that may come at any moment: they cut off those before them. Done as `playSingleAudio` is. */
+  /** Says something that may come at any moment: it cuts off what was said before. Done as `playSingleAudio` is. */
   async say(path: string): Promise<void> {
     this.removeClip(this.said)
     this.said = `said_${this.counter++}`
     await this.clock.during(this.play(this.said, path, '⚠️ say failed: '))
   }
 
-  /** Done when the voice has ended, was stopped or can't be had; never in a pause. */
+  /** Plays a voice. Done when it has ended, was stopped or can't be had; never in a pause. */
   async playSingleAudio(path: string, options?: VoiceOptions): Promise<void> {
     const voice = this.play(`single_${this.counter++}`, path, '⚠️ _playSingleAudio error: ', options)
     await this.clock.during(voice)
@@ -90,7 +90,7 @@ export class GameAudioPlayer {
     return this.bgmState === 'ready' || this.bgmState === 'completed'
   }
 
-  /** Where the track was heard to be at the time of an event. */
+  /** The second of the track that was heard at the time of an event. */
   bgmHeardAt(time: number): number {
     return this.music.heardAt(time)
   }
@@ -126,7 +126,7 @@ export class GameAudioPlayer {
     return false
   }
 
-  /** True when it was heard to its end. */
+  /** Plays a clip. True when it was heard to its end. */
   private async play(
     key: string,
     path: string,
@@ -160,7 +160,7 @@ export class GameAudioPlayer {
   }
 }
 
-/** A pause isn't the end: it gives true once the sound is complete, false when it was stopped for good. */
+/** True once the sound has come to its end, false when it was stopped for good. A pause is neither. */
 function ended(clip: AudioPlayer): Promise<boolean> {
   return new Promise(resolve => {
     clip.onState(({ processing }) => {

@@ -7,20 +7,20 @@ import { SoundEffectPlayer } from './SoundEffectPlayer'
 import { sentenceIn } from './spokenGuidance'
 
 /**
- * Whoever speaks to the child outside of a stage. One of them is heard at a time, and says one thing: the next clip cuts the
- * last one off, and so does another page. Nobody speaks before its page is seen.
+ * A voice that speaks to the child outside of a stage. Only one of all these voices is heard at a time: the next clip
+ * cuts the last one off, and so does another page. Nobody speaks before its page is seen.
  */
 export class OneVoice {
   private static speaks?: OneVoice
   private last?: Pick<AudioPlayer, 'dispose'>
   private asked = 0
 
-  /** False when it was cut off before its end; a clip that isn't there has nothing to say. */
+  /** Says a clip. False when it was cut off before its end; a clip that isn't there counts as said. */
   async say(path: string, speed = 1): Promise<boolean> {
     OneVoice.speaks?.stop()
     OneVoice.speaks = this
     const call = ++this.asked
-    // Who greets the child on the first of the older screens does so just before that one is in front.
+    // A page may speak just before it comes to the front, as the first of the older screens does.
     await Promise.resolve()
     const { stack } = mainRouter()
     const page = stack.front
@@ -44,7 +44,7 @@ export class OneVoice {
     return call === this.asked
   }
 
-  /** A small child can't read what Moq hums: where the device knows Mandarin, he says it. */
+  /** Says the sentence that belongs to a hummed clip, where the device knows Mandarin: a small child can't read it. */
   private speak(sentence: string): Promise<boolean> {
     this.last = { dispose: () => deviceVoice.stop() }
     return deviceVoice.speak(sentence)

@@ -42,11 +42,11 @@ const musicHeard = () => player.musicPlayer?.state.playing === true && output.he
 test.each([
   ['music/button.mp3', 1000, 'running'],
   ['music/old.mp3', 1000, 'running'],
-  // As a lesson's files on the device.
+  // A file of a lesson on the device.
   ['/a.mp3', 1000, 'running'],
   ['music/none.mp3', 1, 'running'],
   ['music/broken.mp3', 1000, 'running'],
-  // Nothing is heard before the first tap, but whoever waits for the sound goes on.
+  // Nothing is heard before the first tap, but the end is reported all the same.
   ['music/button.mp3', 1500, 'suspended'],
 ])('%s calls back after %s ms while the output is %s', async (path, milliseconds, state) => {
   output.state = state
@@ -113,7 +113,7 @@ test('of all who speak to the child one is heard, and none of a page that it has
   expect([output.heard.size, await Promise.all(heard)]).toEqual([0, [false, false]])
 })
 
-/** What brings the music back after each open screen. */
+/** The functions that bring the music back after each open screen. */
 const open: (() => void)[] = []
 const steps = {
   a: () => player.playBackgroundMusic('a.mp3').catch(() => {}),

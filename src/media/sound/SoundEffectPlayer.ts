@@ -7,13 +7,13 @@ import { type SettingsStore, settings } from '@/platform/settings'
 import { AudioPlayer } from './AudioPlayer'
 
 export interface EffectOptions {
-  /** Without it the sound is only made ready: the player is the caller's, to start, stop and dispose of. */
+  /** False only loads the sound: the caller then starts, stops and disposes of the player. */
   autoPlay?: boolean
   /** Called once, at the end of the sound; at once where there is nothing to hear. */
   onDone?: () => void
 }
 
-/** While it is set, `resume` does nothing: a player of long stories covers the music. */
+/** While this is set, `resume` does nothing: a player of long stories covers the music. */
 let musicResumeSuppressed = false
 
 /** Every sound of the app but those of a game: short ones, any number at once, and the music of the home areas. */
@@ -27,7 +27,7 @@ export class SoundEffectPlayer {
 
   constructor(private readonly preferences: SettingsStore = settings) {
     this.musicMuted = preferences.getFlag('muteBGM2') ?? false
-    // Switches for it watch it.
+    // Observable for the switches that show it.
     makeObservable(this, { musicMuted: observable })
   }
 
@@ -36,9 +36,9 @@ export class SoundEffectPlayer {
   currentMusic = ''
   private loadedMusic = ''
   musicMuted: boolean
-  /** Something has paused the music, and `resume` brings it back. */
+  /** True while the music is paused; `resume` brings it back. */
   musicPaused = false
-  /** Open screens that have a sound of their own. */
+  /** The number of open screens that have a sound of their own. */
   private covers = 0
   private readonly busyPaths = new Set<string>()
 
@@ -59,7 +59,8 @@ export class SoundEffectPlayer {
     this.musicPlayer ??= new AudioPlayer()
     const player = this.musicPlayer
     this.loadedMusic = ''
-    // An island asks for its music a second after the child has come, who may listen to a story by then.
+    // An island asks for its music a second after the child has come: by then the child may listen to a story, whose
+    // pause holds.
     this.musicPaused &&= musicResumeSuppressed
     await untilPagesAreThere()
     const found = await player.load(name)
@@ -68,7 +69,7 @@ export class SoundEffectPlayer {
     this.loadedMusic = name
     player.loop = true
     this.setVolume(AppState.instance.globalVolume)
-    // A screen may have asked for silence while the music was on its way.
+    // A screen may have asked for silence while the music was loaded.
     this.playOn()
     return player
   }
@@ -92,12 +93,12 @@ export class SoundEffectPlayer {
     }
   }
 
-  /** 0 to 1. */
+  /** The volume of the music, from 0 to 1. */
   setVolume(volume: number): void {
     if (this.musicPlayer) this.musicPlayer.volume = volume
   }
 
-  /** Until `resume`. Keeps the place in the music. */
+  /** Pauses the music until `resume`. It keeps its place. */
   pauseMusic({ suppressResume = false } = {}): void {
     this.musicPaused = true
     musicResumeSuppressed = suppressResume
@@ -108,7 +109,7 @@ export class SoundEffectPlayer {
     return this.musicPaused
   }
 
-  /** Does nothing unless a pause is waiting for it. */
+  /** Brings the music back after a pause. */
   resume({ clearSuppression = false } = {}): void {
     if (clearSuppression) musicResumeSuppressed = false
     if (this.musicMuted || !this.musicPaused || musicResumeSuppressed) return
@@ -116,13 +117,13 @@ export class SoundEffectPlayer {
     this.playOn()
   }
 
-  /** The next call for music starts it from the beginning. */
+  /** Stops the music: the next call starts it from the beginning. */
   stopMusic(): void {
     this.loadedMusic = ''
     this.musicPlayer?.stop()
   }
 
-  /** The child's own switch. */
+  /** Switches the music off or on, as the child or a parent has chosen. */
   setMusicMuted(muted: boolean): void {
     this.musicMuted = muted
     this.preferences.set('muteBGM2', muted)
@@ -131,7 +132,7 @@ export class SoundEffectPlayer {
     else this.resume()
   }
 
-  /** Keeps what the server's settings said. */
+  /** Stores the switch on the device, for the time before the server's settings come. */
   saveMusicSetting(): void {
     this.preferences.set('muteBGM', this.musicMuted)
   }
@@ -145,7 +146,7 @@ export class SoundEffectPlayer {
     return playFirst([asset, older], `音频文件不存在 ${older}：：：`, options)
   }
 
-  /** Not again while the same path still sounds, however often the child taps. */
+  /** Plays a sound, unless the same one is still heard, however often the child taps. */
   async playOnce(path: string): Promise<void> {
     if (this.busyPaths.has(path)) return
     this.busyPaths.add(path)
@@ -154,12 +155,15 @@ export class SoundEffectPlayer {
   }
 }
 
-/** A home without its music is still a home. */
+/** For `catch`: a home without its music is still a home. */
 export function logMusicError(error: unknown): void {
   debugLog(`music: ${error}`)
 }
 
-/** Done when the sound has ended. Nothing that goes wrong reaches the child, or keeps the caller waiting. */
+/**
+ * Plays the first of these sounds that can be had. Done when it has ended. Nothing that goes wrong reaches the child,
+ * or keeps the caller waiting.
+ */
 async function playFirst(
   paths: string[],
   missing: string,

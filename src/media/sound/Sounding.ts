@@ -11,11 +11,11 @@ export interface SoundingOptions {
   onEnd: () => void
 }
 
-/** Unheard, but long enough that a tone which is cut off doesn't click. */
+/** The fade at the end of a sound that is cut off: too short to be heard, but without it the tone would click. */
 const fadeSeconds = 0.02
-/** Music steps back before a voice, and comes again, without a jump. */
+/** How long music takes to get softer for a voice, and louder again. */
 const musicFadeSeconds = 0.3
-/** An output that is locked or stalls must not keep anyone waiting for the end of a sound. */
+/** How much later than expected a sound may end: a locked or stalled output must not keep anyone waiting. */
 const graceMs = 500
 
 /** One sounding of a sound, from its start to its end. */
@@ -42,7 +42,7 @@ export class Sounding {
     this.gain.gain.value = volume
     this.source.connect(this.gain).connect(this.output.destination)
 
-    // Music may wait for the first tap. A clip may not: it would sound long after what it belongs to.
+    // Music may wait for the first tap. A clip that did would sound long after what it belongs to.
     if (loop || this.output.state === 'running') this.start()
     else isSoundOn().then(on => on && !this.over && this.start())
     if (!loop) this.latestEnd = setTimeout(() => this.finish(true), this.lastsMs + graceMs)
@@ -52,7 +52,7 @@ export class Sounding {
     return this.positionAt(this.output.currentTime)
   }
 
-  /** What leaves the loudspeaker at a moment of the page's own time (`performance.now()`), in seconds into the sound. */
+  /** The second of the sound that leaves the loudspeaker at a moment of the page's own time (`performance.now()`). */
   heardAt(time: number): number {
     const { contextTime = 0, performanceTime = 0 } = this.output.getOutputTimestamp()
     return performanceTime ? this.positionAt(contextTime + (time - performanceTime) / 1000) : this.options.from

@@ -5,7 +5,7 @@ vi.mock('@/platform/mediaControls', () => ({ mediaControls: { onButton() {}, sho
 
 let online = false
 
-/** Plays what can be had, and tells at once where that is nothing. */
+/** An audio element that plays what can be had, and fails at once for all else. */
 class FakeAudio extends EventTarget {
   error: object | null = null
   paused = true

@@ -6,7 +6,7 @@ import { loadedPart } from '../loadedPart'
 
 /** A story or a song in a list that plays on by itself. */
 export interface MediaItem {
-  /** Where it can be heard. */
+  /** The address of the sound. */
   id: string
   title: string
   /** Its cover. */
@@ -15,7 +15,7 @@ export interface MediaItem {
 
 export type LoopMode = 'Single_loop' | 'list_loop'
 
-/** So far the buttons of headset and lock screen jump, in seconds. */
+/** How many seconds the buttons of headset and lock screen jump. */
 const jump = 10
 
 /** How the notification behaves where the app around the page shows it. */
@@ -44,16 +44,16 @@ export class StoryAudioHandler {
   /** Seconds. */
   position = 0
   duration = 0
-  /** Of 1. */
+  /** How much of the track is loaded, from 0 to 1. */
   loaded = 0
   loopMode: LoopMode = 'Single_loop'
   volume = 1
   private readonly audio = new Audio()
-  /** Whole tracks, by their address. */
+  /** Tracks that are loaded whole, by their address. */
   private readonly fetched = new Map<string, Promise<string>>()
-  /** The chosen track isn't there yet, and what the player tells is about the one before. */
+  /** The chosen track isn't there yet, and what the audio element tells is about the one before. */
   private isComing = false
-  /** Tracks in a row that couldn't be played. */
+  /** How many tracks in a row couldn't be played. */
   private dead = 0
   private onIndex?: (index: number) => void
 
@@ -65,7 +65,7 @@ export class StoryAudioHandler {
     )
     const { audio } = this
     audio.addEventListener('play', () => this.note({ playing: true }))
-    // A call or a pulled headset pauses it, too.
+    // Also called when a phone call or a pulled headset pauses the track.
     audio.addEventListener('pause', () => audio.ended || this.note({ playing: false }))
     audio.addEventListener('timeupdate', () => this.note({ position: audio.currentTime, loaded: loadedPart(audio) }))
     audio.addEventListener('durationchange', () => this.note({ duration: audio.duration || 0 }))
@@ -87,7 +87,7 @@ export class StoryAudioHandler {
     return this.playlist[this.index]
   }
 
-  /** What comes when the present track has ended. */
+  /** The place of the track that comes when the present one has ended. */
   private get following(): number {
     return this.loopMode === 'Single_loop' ? this.index : (this.index + 1) % Math.max(1, this.playlist.length)
   }
@@ -112,7 +112,7 @@ export class StoryAudioHandler {
     this.onIndex?.(index)
     mediaControls.show(item)
     const source = await this.bring(item.id)
-    // Meanwhile the child may have chosen another one, or left.
+    // The child may have chosen another track meanwhile, or left.
     if (this.item !== item) return
     this.isComing = false
     this.audio.src = source
@@ -121,8 +121,8 @@ export class StoryAudioHandler {
   }
 
   /**
-   * Has a whole track ready: whoever knows which one is wanted can ask before its list is there. Gives the address itself
-   * where it can't be fetched ahead: then it comes while it is heard.
+   * Loads a whole track ahead: whoever knows which one is wanted can ask before its list is there. Gives the address
+   * itself where the track can't be loaded ahead: then it comes while it is heard.
    */
   bring(address: string): Promise<string> {
     const coming =
@@ -130,7 +130,7 @@ export class StoryAudioHandler {
       fetch(address)
         .then(async reply => (reply.ok ? URL.createObjectURL(await reply.blob()) : address))
         .catch(() => address)
-    // The latest stands last, and the first one goes.
+    // The map is in the order of use: the track used last stands last, and the first one goes.
     this.fetched.delete(address)
     this.fetched.set(address, coming)
     for (const [old, source] of this.fetched) {
@@ -141,7 +141,7 @@ export class StoryAudioHandler {
     return coming
   }
 
-  /** On the lock screen, or on a headset. */
+  /** Does what a button of the lock screen or the headset asks for. */
   private press(button: MediaButton, position: number): void {
     const actions = {
       play: this.play,
@@ -154,7 +154,7 @@ export class StoryAudioHandler {
     void actions[button]()
   }
 
-  /** A track that is dead doesn't end the ride, unless all of them are. */
+  /** Goes on to the next track when one can't be played, unless none of them can. */
   private skipDeadTrack(): void {
     if (!this.audio.src) return
     if (++this.dead > this.playlist.length) {
@@ -168,11 +168,11 @@ export class StoryAudioHandler {
   async play(): Promise<void> {
     this.playing = true
     if (this.isComing) return
-    // It couldn't be had before: perhaps the network is back.
+    // The track couldn't be had before, but the network may be back.
     if (this.audio.error) return this.playItem(this.index)
     await this.audio.play().catch(error => {
       logFailure(error)
-      // A browser may refuse it before the first tap.
+      // A browser may refuse to play before the first tap.
       this.note({ playing: !this.audio.paused })
     })
   }
@@ -182,7 +182,7 @@ export class StoryAudioHandler {
     this.audio.pause()
   }
 
-  /** Seconds, from the beginning to the end of the track. */
+  /** Goes to this second, between the beginning and the end of the track. */
   seek(position: number): void {
     this.audio.currentTime = Math.min(Math.max(position, 0), this.duration)
     this.position = this.audio.currentTime
@@ -209,7 +209,7 @@ export class StoryAudioHandler {
     mediaControls.show(undefined)
   }
 
-  /** 0 to 1. */
+  /** The volume, from 0 to 1. */
   setVolume(volume: number): void {
     this.volume = volume
     this.audio.volume = volume
@@ -220,12 +220,12 @@ export class StoryAudioHandler {
   }
 }
 
-/** The one before, the present and the next. */
+/** How many tracks are kept: the one before, the present and the next. */
 const mostFetched = 3
 
 let handler: StoryAudioHandler | undefined
 
-/** Lives as long as the app; screens only come and go. */
+/** The app's one player, which goes on when its screen closes. */
 export function startAudioService(): StoryAudioHandler {
   if (!handler) {
     mediaControls.start(audioService)

@@ -1,4 +1,4 @@
 import { OneVoice } from './OneVoice'
 
-/** For what Moq says of a page, without a view of his own there. */
+/** The voice in which Moq speaks about a page on which he isn't seen. */
 export const guideVoice = new OneVoice()

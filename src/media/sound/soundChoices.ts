@@ -12,13 +12,13 @@ import { SoundEffectPlayer } from './SoundEffectPlayer'
 const choices = fallback(object({ pageMusic: optional(boolean()), bgMusicVolume: optional(number()) }), {})
 type Choices = InferOutput<typeof choices>
 
-/** As the server has it, should it refuse what is chosen next. */
+/** The choices as the server has them: they come back where it refuses the next one. */
 let confirmed: Choices = {}
 
-/** Every switch for music leads here. */
+/** Switches the music on or off: every switch for it calls this. */
 export const switchMusic = (on: boolean) => choose({ pageMusic: on })
 
-/** 0 to 1. While it is still being drawn, `hearVolume` is enough. */
+/** Chooses the volume, from 0 to 1. While the slider still moves, `hearVolume` is enough. */
 export const chooseVolume = (volume: number) => choose({ bgMusicVolume: volume })
 
 export const hearVolume = (volume: number) => SoundEffectPlayer.instance.setVolume(volume)
@@ -29,7 +29,7 @@ export function chooseSpeed(speed: number): void {
   settings.set(ofChild('globalSpeed'), speed)
 }
 
-/** A child has signed in. What couldn't be sent is newer than what the server knows. */
+/** Takes over the server's choices when a child has signed in. Those that couldn't be sent yet are newer, and win. */
 export function takeSoundChoices({ pageMusic, bgMusicVolume }: ProfileSettings): void {
   const stored = settings.getNumber(ofChild('globalVolume'))
   confirmed = { pageMusic: pageMusic ?? undefined, bgMusicVolume: bgMusicVolume ?? stored }
@@ -48,7 +48,7 @@ async function choose(choice: Choices): Promise<void> {
 
 function apply({ pageMusic, bgMusicVolume }: Choices): void {
   const player = SoundEffectPlayer.instance
-  // A screen may have paused the music; only a change may start it.
+  // Only a change is passed on, since it may start the music that a screen has paused.
   if (pageMusic !== undefined && player.musicMuted === pageMusic) player.setMusicMuted(!pageMusic)
   if (bgMusicVolume === undefined) return
   player.setVolume(bgMusicVolume)
@@ -61,7 +61,7 @@ const saveBackgroundVolume = (volume: number) => settings.set('bg_volume', volum
 
 let sending = false
 
-/** Again when the network is back, and at the next sign-in. */
+/** Sends the choices that the server hasn't heard of: when the network is back, and at the next sign-in. */
 export async function sendSoundChoices(): Promise<void> {
   if (sending) return
   sending = true
@@ -69,7 +69,7 @@ export async function sendSoundChoices(): Promise<void> {
   try {
     for (let text = settings.getText(key); text; text = settings.getText(key)) {
       const refused = await save(parse(choices, parseJson(text)))
-      // Something else may have been chosen meanwhile.
+      // Another choice may have been made meanwhile.
       if (settings.getText(key) !== text) continue
       settings.remove(key)
       if (refused) apply(confirmed)
@@ -81,7 +81,7 @@ export async function sendSoundChoices(): Promise<void> {
   }
 }
 
-/** True where the server says no. */
+/** Sends a choice. True where the server refuses it. */
 async function save(choice: Choices): Promise<boolean> {
   try {
     await formApi.postQuiet('/v1/userProfile/saveSetting', choice)

@@ -9,7 +9,7 @@ const kept = new Map<string, AudioBuffer>()
 const loading = new Map<string, Promise<AudioBuffer | undefined>>()
 const lasting = new Set<string>()
 
-/** Ready from now on, however much is heard between two taps. */
+/** Keeps a sound decoded for good, however much is heard between two taps. */
 export function keepReady(path: string): Promise<unknown> {
   lasting.add(path)
   return loadSound(path)
@@ -19,7 +19,7 @@ export function keepReady(path: string): Promise<unknown> {
 export function loadSound(path: string): Promise<AudioBuffer | undefined> {
   const ready = kept.get(path)
   if (ready) {
-    // The ones used last go last.
+    // The map is in the order of use, so that the sounds used last are dropped last.
     kept.delete(path)
     kept.set(path, ready)
     return Promise.resolve(ready)
@@ -32,7 +32,7 @@ export function loadSound(path: string): Promise<AudioBuffer | undefined> {
   return decoding
 }
 
-/** For a recording that has taken the place of an earlier one. */
+/** Drops a decoded sound: another recording has taken its place. */
 export function forgetSound(path: string): void {
   kept.delete(path)
 }
@@ -64,7 +64,7 @@ function bytesOf(sound: AudioBuffer): number {
   return sound.length * sound.numberOfChannels * 4
 }
 
-/** What comes with the app may have changed with it; downloaded sounds are kept under a path of their own. */
+/** Reads a file of the app as new as the app itself; downloaded sounds are kept under a path of their own. */
 async function readSoundFile(path: string): Promise<ArrayBuffer | undefined> {
   const files = ResourceCache.instance
   const file = await (path.startsWith('assets/') ? files.fetchFile(path) : files.lookupOrFetch(path))

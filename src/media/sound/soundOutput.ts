@@ -1,11 +1,11 @@
 import { within } from '@/platform/clock'
 
-/** Music is cut for this rate: at any other, its loop would have a seam. */
+/** The rate of all output. The music is cut for it: at any other, its loop would have a seam. */
 const sampleRate = 48_000
 
 let made: AudioContext | undefined
 
-/** The one way out for every sound. */
+/** The one output for every sound. */
 export function soundOutput(): AudioContext {
   // A loudspeaker or headset that fails may end it for good.
   if (made?.state === 'closed') made = undefined
@@ -15,7 +15,7 @@ export function soundOutput(): AudioContext {
 
 let decoder: OfflineAudioContext | undefined
 
-/** Needs no way out: opening that holds up the page, so it waits for the first sound that is heard. */
+/** Decodes without an output: opening that holds up the page, so it waits for the first sound that is heard. */
 export function decodeSound(file: ArrayBuffer): Promise<AudioBuffer> {
   decoder ??= new OfflineAudioContext(1, 1, sampleRate)
   return decoder.decodeAudioData(file)
@@ -33,7 +33,10 @@ export function unlockSoundOnTap(): void {
   for (const touch of ['pointerdown', 'pointerup', 'keydown']) addEventListener(touch, unlock, true)
 }
 
-/** The very first tap sounds too, although the browser lets sound out only when the finger is lifted. */
+/**
+ * How long a sound waits for the output. The very first tap must sound too, although the browser opens the output only
+ * when the finger is lifted.
+ */
 const timeoutMs = 400
 
 export async function isSoundOn(): Promise<boolean> {

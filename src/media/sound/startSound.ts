@@ -21,7 +21,7 @@ export async function startSound(): Promise<void> {
   await Promise.allSettled(tapSounds.map(keepReady))
 }
 
-/** Whatever page closes only now brings back no music over the login. */
+/** Pauses the music for good: a page that closes only now must not bring it back over the login. */
 function endMusic(): void {
   SoundEffectPlayer.instance.pauseMusic()
   SoundEffectPlayer.instance.stopMusic()

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 const device = vi.hoisted(() => ({
   open: () => {},
   holders: 0,
-  /** So many samples come at once. */
+  /** The number of samples that come at once. */
   heard: 512,
   isOn: true,
   answers: new Map<string, () => void>(),

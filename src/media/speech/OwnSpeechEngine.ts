@@ -19,7 +19,10 @@ const setting = pipe(
 const startArguments = object({ setting })
 
 const keptRecordings = 8
-/** Five seconds: some microphones give nothing while a child still thinks. */
+/**
+ * After so many empty samples the microphone counts as broken. That is five seconds: some give nothing while a child
+ * still thinks.
+ */
 const mostEmptySamples = 80_000
 
 type Ended = ReturnType<ReadingInProgress['finish']>
@@ -27,16 +30,16 @@ type Ended = ReturnType<ReadingInProgress['finish']>
 interface Reading {
   id: number
   text: string
-  /** Who reads. */
+  /** The id of the child who reads. */
   child: number
   folder: string
-  /** The worker waits for its sound. */
+  /** Resolves when the worker is ready for the sound. */
   ready?: Promise<void>
-  /** Lets go of the microphone. */
+  /** Gives the microphone back. */
   letGo?: () => void
-  /** Nobody has to be heard any more, perhaps before the microphone was open. */
+  /** The reading has ended, perhaps before the microphone was open. */
   isOver?: boolean
-  /** What came from a microphone that gives nothing. */
+  /** The number of samples in a row from a microphone that gives nothing. */
   emptySamples: number
 }
 
@@ -49,7 +52,7 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
   private reading?: Reading
   private lastId = 0
   private lastRecording: Promise<string | undefined> = Promise.resolve('')
-  /** In a whole reading: the next one isn't waited for as long. */
+  /** The microphone has given nothing in a whole reading: the next one is given up sooner. */
   private gaveNothing = false
   private listener: (method: string, args: unknown) => void = () => {}
 
@@ -79,7 +82,7 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
     this.listener(method, result === undefined ? {} : { result: JSON.stringify(result) })
   }
 
-  /** After a failure it is tried again with the next reading. */
+  /** Loads the engine. After a failure that is tried again with the next reading. */
   private prepare(): Promise<void> {
     this.prepared ??= this.load().catch(error => {
       this.prepared = undefined
@@ -95,7 +98,10 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
     this.tell('onInitEngineSuccess')
   }
 
-  /** Again for the same reading when its microphone was pulled out: it goes on where it was, with the one that is there. */
+  /**
+   * Begins a reading. Called again for the same one when its microphone was pulled out: it goes on where it was, with
+   * the one that is there.
+   */
   private async start(reading: Reading): Promise<void> {
     this.reading?.letGo?.()
     this.reading = reading
@@ -104,7 +110,7 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
     ready.catch(error => this.fail(reading, error))
     try {
       const letGo = await microphone.listen({
-        // What the child says while the engine still gets ready isn't lost.
+        // The samples are kept while the engine still gets ready, so that nothing is lost.
         hear: (samples, isOn) => {
           reading.emptySamples = isOn ? 0 : reading.emptySamples + samples.length
           if (this.gaveNothing && reading.emptySamples > mostEmptySamples) this.refuse(reading, 'still nothing')
@@ -154,7 +160,7 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
 
   private tellScore({ child, folder }: Reading, { speech, recording }: Ended): void {
     this.reading = undefined
-    // Who has signed out meanwhile leaves no voice on the tablet.
+    // The recording isn't stored where the child has signed out meanwhile.
     const isHere = child === AppState.instance.userId
     this.lastRecording = isHere ? keep(recording, folder).catch(logFailure) : Promise.resolve('')
     const { score, pronunciation, integrity, fluency, rhythm, words } = speech
@@ -178,7 +184,7 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
     this.tellUnprepared(error)
   }
 
-  /** A parent can help where files haven't come. Everything else is a fault of ours, and the team has to know. */
+  /** Tells the parent where the engine's files couldn't be fetched. Every other error is reported to the team. */
   private tellUnprepared(error: unknown): void {
     const isUnreached = error instanceof Error && error.name === 'NetworkError'
     if (isUnreached) logFailure(error)
@@ -189,10 +195,10 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
 
 const wordResult = ({ text, score }: ScoredWord) => ({ word: text, scores: { overall: Math.round(10 * score) } })
 
-/** The last few: who wants a recording for longer copies it. */
+/** Stores a recording among the last few: whoever needs it for longer copies it. */
 async function keep(recording: Blob, folder: string): Promise<string> {
   const names = [...(await files.namesIn(folder))].sort()
-  // Also where the tablet's clock was set back meanwhile, the newest stands last.
+  // The newest has the highest name, also where the tablet's clock was set back meanwhile.
   const latest = Number.parseInt(names.at(-1) ?? '', 10) || 0
   const path = `${folder}/${Math.max(clock.now(), latest + 1)}.mp3`
   await files.write(path, recording)

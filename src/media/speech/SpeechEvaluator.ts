@@ -27,17 +27,17 @@ export interface HeardWord {
 }
 
 export interface EvaluationCallbacks {
-  /** It is judged as kindly as its parents want. */
+  /** The reading is judged as kindly as the parents have chosen. */
   isBeginner?: boolean
-  /** From now on nothing that is said is lost. */
+  /** Called when the microphone is open: from now on nothing that is said is lost. */
   onOpen?(): void
-  /** How loud it is: 0 to 100, speech lies above 20. */
+  /** Called with the loudness: 0 to 100, speech lies above 20. */
   onIntensity?(intensity: number): void
-  /** The words read up to now. */
+  /** Called with the words read up to now. */
   onWords?(words: HeardWord[]): void
-  /** Somebody speaks: called again and again. */
+  /** Called again and again while somebody speaks. */
   onVoiceActivity?(): void
-  /** Gets the path of the recording just before the result. */
+  /** Called with the path of the recording just before the result. */
   voiceFileCallback?(path: string): void
 }
 
@@ -45,12 +45,15 @@ interface Evaluation extends EvaluationCallbacks {
   referenceText: string
   referenceWordCount: number
   resultCallback(result: string, words: HeardWord[]): void
-  /** The engine records: from then on, what it tells is about this reading. */
+  /** True once the engine records: from then on, what it tells is about this reading. */
   begun: boolean
 }
 
 const fullTextAfterMs = 1500
-/** Of a silence, between two notices of the engine: a tablet that hangs isn't a child that has ended. */
+/**
+ * The most that one pause between two notices of the engine counts as silence: a tablet that hangs isn't a child that
+ * has ended.
+ */
 const longestGapMs = 600
 
 const logLines: Record<string, string> = {
@@ -79,7 +82,7 @@ export class SpeechEvaluator {
   private maxRecordSeconds = 5
   private recording = false
   private recordStartMs = 0
-  /** Since the last loud sound. */
+  /** The milliseconds since the last loud sound. */
   private quietMs?: number = undefined
   private noticedMs = 0
   private failureIsTold = false
@@ -104,19 +107,19 @@ export class SpeechEvaluator {
     this.channel = engine
     engine.onCall(this.onEngineCall)
     const setting = { engineType: 'native', isVADEnabled: true }
-    // The engine of a host adds its secret there.
+    // Where a host offers an engine, it adds its secret to this call.
     const keys = { appKey: buildSettings.speechEngineKey, userId: 'shengtong' }
     engine.invoke('STKouyu.InitEngine', { ...keys, setting, needPermission: true }).catch(logStartError)
     return true
   }
 
-  /** For the next reading: how long a silence ends it, and how long it may last. */
+  /** Sets for the next reading how long a silence ends it, and how long it may last. */
   setVoiceActivityValues(silenceSeconds: number, maxRecordSeconds: number): void {
     this.silenceSeconds = silenceSeconds
     this.maxRecordSeconds = maxRecordSeconds
   }
 
-  /** Takes the place of a reading that still runs, whose result then reaches nobody. */
+  /** Begins a reading. One that still runs is dropped, and its result reaches nobody. */
   async start(
     referenceText: string,
     resultCallback: Evaluation['resultCallback'],
@@ -154,7 +157,7 @@ export class SpeechEvaluator {
     this.channel?.invoke('STKouyu.Stop', {}).catch(logStartError)
   }
 
-  /** Ends the recording, and its score reaches nobody. */
+  /** Ends the recording, and drops its score. */
   drop(): void {
     this.evaluation = undefined
     this.stop()

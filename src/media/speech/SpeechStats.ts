@@ -26,7 +26,7 @@ class SpeechStats {
     Object.assign(this, new SpeechStats())
   }
 
-  /** What a lesson notes, so that whoever leaves it goes on counting where it was. */
+  /** The counts up to now, which a save point holds, so that a lesson that was left goes on with them. */
   get soFar(): Record<string, number> {
     return { ...this.report, ...this.sums }
   }

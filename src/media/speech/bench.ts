@@ -54,7 +54,7 @@ async function read(): Promise<{ late: number; silent: number }> {
   return { late: now - ended, silent }
 }
 
-/** Of several, the best: whatever else the machine does only ever adds. */
+/** The best of several runs: whatever else the machine does only ever adds. */
 async function best(figure: 'late' | 'silent'): Promise<number> {
   const figures: number[] = []
   for (let times = 0; times < 7; times++) figures.push((await read())[figure])

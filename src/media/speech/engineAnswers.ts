@@ -20,7 +20,7 @@ export type EngineWord = InferOutput<typeof words>[number]
 /** While the child speaks: the words read up to now. */
 export const interimAnswer = object({ eof: picklist(['0', 0]), result: object({ words }) })
 
-/** Of the whole reading, all from 0 to 100. */
+/** The scores of the whole reading, all from 0 to 100. */
 const engineScore = object({
   overall: pipe(number(), integer()),
   pronunciation: score,

@@ -54,7 +54,7 @@ export interface EvaluationResult {
   voicePath?: string | null
 }
 
-/** Empty for a text that isn't a result. */
+/** Reads a result; empty for a text that isn't one. */
 export function evaluationResultFromJson(json: string): EvaluationResult {
   const given = safeParse(fields, parseJson(json))
   if (!given.success) return {}

@@ -21,7 +21,7 @@ const recordings = new Map<string, Float32Array>()
 let scorer: SpeechScorer
 
 beforeAll(async () => {
-  // A slow device looks for words more seldom.
+  // The time stands still, since a slow device would look for words less often.
   vi.spyOn(performance, 'now').mockReturnValue(0)
   const model = new Uint8Array(readFileSync(new URL('engine/listener.bin', import.meta.url)))
   const words = lexicon()
@@ -54,7 +54,7 @@ function soundOf(sequence: string): Float32Array {
   return joined(...parts)
 }
 
-/** A room is never quite still. */
+/** The noise of a quiet room, which is never silent. */
 function silence(seconds: number): Float32Array {
   return Float32Array.from({ length: seconds * rate }, (_, index) => Math.sin(index * index) * 0.001)
 }
@@ -62,7 +62,7 @@ function silence(seconds: number): Float32Array {
 /** Reads to the evaluator, over the channel by which a host offers its engine, until the evaluator ends the recording. */
 async function read(text: string, sound: Float32Array): Promise<{ score: number; seconds: number }> {
   let time = 1_000_000
-  // The time of day is none of its business: a parent may set it in the middle of a word.
+  // Only `elapsed` is set: the engine must not use the time of day, which a parent may change in the middle of a word.
   setClock({ elapsed: () => time })
   let tell: (method: string, args: unknown) => void = () => {}
   let ended = false

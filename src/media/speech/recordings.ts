@@ -8,7 +8,7 @@ import { debugLog } from '@/platform/log'
 import { AudioPlayer } from '../sound/AudioPlayer'
 import { forgetSound } from '../sound/soundFiles'
 
-/** Each child has its own: a sibling's replay must not speak with the other's voice. */
+/** The path of a kept recording. Each child has its own, so that a sibling's replay doesn't speak with the other's voice. */
 const pathOf = (name: string) => childFolder(`audio_files/${name}.mp3`)
 
 /** Keeps the recording of a line that was read well, to be heard again later. Gives its path; none where that failed. */
@@ -28,7 +28,7 @@ export async function saveRecordingCopy(voicePath: string, name: string): Promis
   return target
 }
 
-/** The path of what was kept under this name, in an earlier lesson too. */
+/** The path of the recording that was kept under this name, in an earlier lesson too. */
 export async function findRecording(name: string): Promise<string | undefined> {
   return (await files.find(pathOf(name))) && pathOf(name)
 }
@@ -37,7 +37,7 @@ export async function forgetRecording(name: string): Promise<void> {
   await files.remove(pathOf(name)).catch(logFailure)
 }
 
-/** Brings one that was made on another device. False where it can't be had. */
+/** Fetches a recording that was made on another device. False where it can't be had. */
 export async function fetchRecording(address: string, name: string): Promise<boolean> {
   try {
     await retry(() => files.download(address, pathOf(name)))
@@ -48,14 +48,14 @@ export async function fetchRecording(address: string, name: string): Promise<boo
   }
 }
 
-/** False where there is nothing to copy. */
+/** Copies a file. False where there is none. */
 export async function copyFile(from: string, to: string): Promise<boolean> {
   const source = await files.find(from)
   if (source) await files.write(to, source)
   return source !== undefined
 }
 
-/** Done when it has been heard to its end or left, or after a moment where it can't be played. */
+/** Plays a recording. Done when it was heard to its end or stopped, or after a moment where it can't be played. */
 export async function playLocalRecording(path: string, signal?: AbortSignal): Promise<void> {
   const player = new AudioPlayer()
   const leave = () => player.dispose()

@@ -160,7 +160,7 @@ test('whatever happens, every reading is answered once, and never with the score
   await pass(0)
   const second = startSpeechEvaluation('two')
   expect((await first).reason).toBe('dropped')
-  // The first one's score comes late.
+  // The score of the first reading comes late.
   score(90)
   await pass(0)
   host.tell('onStart')
@@ -206,7 +206,7 @@ test('beginners are judged as kindly as their parents want, the lesson report as
     await pass(0)
     score(overall)
     expect((await heard).score).toBe(expected)
-    // Whoever leaves the lesson now goes on with it later.
+    // A child that leaves the lesson now goes on with it later.
     const { soFar } = speechStats
     speechStats.reset()
     speechStats.goOnFrom(soFar)

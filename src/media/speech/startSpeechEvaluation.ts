@@ -10,7 +10,7 @@ export interface Reading {
   words: HeardWord[]
   /** The recording: an MP3 on the device, one of the last few. Empty where there is none. */
   voicePath: string
-  /** Why it has no score. The child can do nothing about any but "silent": don't count those as wrong. */
+  /** Why the reading has no score. The child can do nothing about any but "silent": don't count those as wrong. */
   reason?: Reason
   /** Score and recording as the hosted games read them. */
   result: string
@@ -34,7 +34,7 @@ interface Running {
 }
 
 const passMark = 6
-/** For opening the microphone, and for the score. */
+/** How much time is added for opening the microphone, and for the score. */
 const graceMs = 3000
 
 let running: Running | undefined
@@ -58,7 +58,7 @@ export function startSpeechEvaluation(referenceText: string, options: ReadingOpt
       const told = evaluationResultFromJson(result)
       const score = Number(told.score ?? 0)
       const passed = score >= passMark
-      // However kindly it is judged, silence has a score.
+      // Where it is judged kindly, even silence has a score.
       const reason = reasonIn(told) ?? (passed || spoken ? undefined : 'silent')
       resolve({ score, passed, words, voicePath: told.voicePath ?? '', reason, result })
     }

@@ -27,12 +27,12 @@ test('what is read aloud without a network arrives with its score, also where th
   const line = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
   vi.spyOn(network, 'online', 'get').mockReturnValue(false)
   await uploadEvaluatedRecording({ voicePath, key: '7_12_Hello', lessonId: 12, score: 80 })
-  // They reach the disk seconds later.
+  // Settings reach the disk seconds later: here they are lost.
   settings.clear()
 
   line.mockImplementation(async () => Response.json({ status: 0, result: { token: 'once' } }))
   line.mockClear()
-  // Two pages may ask for it at once.
+  // Two pages may ask for the uploads at the same time.
   await Promise.all([retryPendingVoiceUploads(), retryPendingVoiceUploads()])
   expect(line).toHaveBeenCalledTimes(2)
   const [question, upload] = line.mock.calls.map(([, asked]) =>
@@ -41,7 +41,7 @@ test('what is read aloud without a network arrives with its score, also where th
   expect(question).toMatchObject({ key: 'qyv_voices/7_12_Hello.mp3', lessonId: '12', score: '80' })
   expect([upload !== undefined, ...kept.keys()]).toEqual([true, voicePath])
 
-  // It has waited since before the app was updated.
+  // A recording that has waited since before the app was updated.
   kept.set(`${notesOfChild(0)}/voices/7_12_Bye.mp3`, new File(['bye'], '7_12_Bye.mp3'))
   settings.set('0voice:7_12_Bye.mp3', '{"lessonId":12,"score":60}')
   line.mockClear()

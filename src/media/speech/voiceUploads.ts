@@ -17,31 +17,34 @@ import { copyFile } from './recordings'
 const details = object({
   lessonId: nullish(number()),
   score: nullish(number()),
-  /** The line, where a lesson's script asked for it. */
+  /** The line that was read, where a lesson's script asked for it. */
   text: optional(string()),
 })
 type Details = InferOutput<typeof details>
 
-/** Of the recordings that wait, by name. */
+/** The details of the recordings that wait, by name. */
 const waiting = new ChildNote('voices', record(string(), details))
 
-/** Of the signed-in child. */
+/** The recordings of the signed-in child that still have to be sent. */
 export const readingsToSend = () => waiting.read()
 
 export interface VoiceUpload {
   voicePath: string
-  /** Names the recording in the storage. */
+  /** The recording's name in the storage. */
   key: string
   lessonId: number
   score: number
 }
 
-/** `score` is 0 to 100. Nobody waits for it: what doesn't arrive is sent again from the home page. */
+/**
+ * Sends a recording with its score, 0 to 100. Nobody waits for it: one that doesn't arrive is sent again from the home
+ * page.
+ */
 export function uploadEvaluatedRecording(upload: VoiceUpload): Promise<void> {
   return uploadRecording(upload)
 }
 
-/** Of a line in a lesson's script; `score` is 0 to 10. */
+/** Sends the recording of a line in a lesson's script; `score` is 0 to 10. */
 export function uploadAssessmentRecording(upload: VoiceUpload & { text: string }): Promise<void> {
   return uploadRecording(upload)
 }
@@ -65,7 +68,7 @@ async function uploadRecording({ voicePath, key, ...about }: VoiceUpload & { tex
 
 let turn = Promise.resolve()
 
-/** What earlier attempts have left of this child. Each page that asks for it waits for the one before: nothing goes twice. */
+/** Sends the child's recordings that still wait. A second call waits for the first, so that nothing is sent twice. */
 export function retryPendingVoiceUploads(): Promise<void> {
   const sent = turn.then(sendPending)
   turn = sent.catch(() => {})
@@ -94,14 +97,14 @@ async function send(child: number, name: string, path: string): Promise<void> {
   if (!result) return
   const reply = await uploadToStorage({ token: result.token, key, file })
   debugLog(JSON.stringify(reply))
-  // Meanwhile the child may have read the line again.
+  // The child may have read the line again meanwhile.
   if ((await files.find(path))?.lastModified !== file.lastModified) return
   await files.remove(pathOf(child, name))
   debugLog('File deleted successfully')
   await waiting.change(({ [name]: _sent, ...others } = {}) => (Object.keys(others).length ? others : undefined), child)
 }
 
-/** For recordings that have waited since before the app was updated. */
+/** The details of a recording that has waited since before the app was updated. */
 function notedInSettings(child: number, name: string): Details | undefined {
   const { success, output } = safeParse(details, parseJson(settings.getText(`${child}voice:${name}`) ?? ''))
   return success ? output : undefined
@@ -110,7 +113,7 @@ function notedInSettings(child: number, name: string): Details | undefined {
 const prefixOf = ({ text }: Details) => (text === undefined ? 'qyv_voices/' : 'jw_voices/')
 const uploadToken = object({ token: string() })
 
-/** Another child may have signed in since. */
+/** Asks for the storage's token. Another child may have signed in since, so the recording's own child is named. */
 async function requestMp3UploadToken(child: number, key: string, about: Details) {
   const service = about.text === undefined ? api : formApi
   return service.postQuiet('/v1/qiniu/mp3UpToken', { ...about, key }, { result: uploadToken, child })
@@ -119,7 +122,7 @@ async function requestMp3UploadToken(child: number, key: string, about: Details)
 const pendingUploadDir = (child: number) => `${notesOfChild(child)}/voices`
 const pathOf = (child: number, name: string) => `${pendingUploadDir(child)}/${name}`
 
-/** Keys are made of sentences, and games send their own: none may lead out of its folder. */
+/** The file name for a key. Keys are made of sentences, and games send their own: none may lead out of its folder. */
 export function uploadNameOf(key: string): string {
   const name = key.includes('?') || !key.includes('.mp3') ? `${key.replaceAll('?', '')}.mp3` : key
   return name.replaceAll(/[/\\\p{Cc}]/gu, '_').replace(/^\.+/, '')

@@ -16,7 +16,7 @@ export class AdventureVideo {
     private readonly status: StageStatusNotifier,
   ) {}
 
-  /** Done when its clips are known; the status says "init" when it can play. */
+  /** Opens a film. Done when its clips are known; the status says "init" when it can play. */
   static async open(lessonId: number, stage: string, status: StageStatusNotifier): Promise<AdventureVideo> {
     const [cues, film] = await Promise.all(
       ['csv', 'mp4'].map(ending => resolveLessonResourcePath(lessonId, `${lessonId}_${stage}.${ending}`)),

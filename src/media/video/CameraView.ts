@@ -2,10 +2,13 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { closeCamera, openCamera } from '@/platform/camera'
 import { isInFront, watchForeground } from '@/platform/foreground'
 
-/** What the camera sees, from `open` on: out of sight nobody may be seen, and another app may want the camera. */
+/**
+ * What the camera sees, from `open` on. It closes while the app is out of sight: nobody may be seen then, and another
+ * app may want the camera.
+ */
 export class CameraView {
   readonly element = document.createElement('video')
-  /** There is no camera, the parent allows none, or another app has it. */
+  /** True where there is no camera, the parent allows none, or another app has it. */
   missing = false
   private stream?: MediaStream = undefined
   private isWanted = false

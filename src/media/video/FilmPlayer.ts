@@ -7,7 +7,7 @@ import { SoundEffectPlayer } from '../sound/SoundEffectPlayer'
 
 interface FilmEvents {
   ended(): void
-  /** It is missing, damaged, or of a kind that this device can't play. */
+  /** Called for a film that is missing, damaged, or of a kind that this device can't play. */
   failed(): void
   moved?(position: number, duration: number): void
 }
@@ -15,19 +15,19 @@ interface FilmEvents {
 /** Plays one film after another, for whoever only wants to watch. The app's music is silent meanwhile. */
 export class FilmPlayer {
   readonly element = document.createElement('video')
-  /** The first picture can be drawn. */
+  /** True once the first picture can be drawn. */
   ready = false
   playing = false
-  /** It plays, but what comes next is still on its way. */
+  /** The film plays, but what comes next is still on its way. */
   isHeldUp = false
   /** In seconds. */
   position = 0
   duration = 0
-  /** Of 1. */
+  /** How much of the film is loaded, from 0 to 1. */
   loaded = 0
-  /** Out of sight: it plays once the app is back. */
+  /** The film was playing when the app went out of sight: it goes on once the app is back. */
   private waits = false
-  /** It played when the child began to drag it to another place, and plays on afterwards. */
+  /** The film was playing when the child began to drag it to another place: it goes on afterwards. */
   private playsAgain = false
   private readonly unwatch: () => void
   private readonly uncoverMusic = SoundEffectPlayer.instance.coverMusic()
@@ -65,7 +65,7 @@ export class FilmPlayer {
 
   play(): void {
     if (!isInFront()) this.waits = true
-    // Refused where nobody has touched the page yet: the button waits.
+    // Refused where nobody has touched the page yet: the child then starts the film with the button.
     else void this.element.play().catch(() => {})
   }
 
@@ -78,14 +78,14 @@ export class FilmPlayer {
     this.element.currentTime = seconds
   }
 
-  /** The child draws it to another place: it rests until the finger is gone. */
+  /** Pauses the film while the child drags it to another place. */
   hold(): void {
     if (!this.playing) return
     this.playsAgain = true
     this.pause()
   }
 
-  /** To a part of the film, from 0 to 1. */
+  /** Goes on at a part of the film, from 0 to 1. */
   letGo(part: number): void {
     this.seek(part * this.duration)
     if (this.playsAgain) this.play()
@@ -131,7 +131,7 @@ export class FilmPlayer {
   }
 
   private onForeground(inFront: boolean): void {
-    // A browser may have paused it already, which is told later.
+    // A browser may have paused the film already, and report that only later.
     const plays = inFront ? this.waits : this.playing || !this.element.paused
     this.pause()
     if (plays) this.play()

@@ -15,7 +15,7 @@ class FakeVideo extends EventTarget {
   duration = 10
   paused = true
   seeks: number[] = []
-  /** Seconds: damaged from there on. */
+  /** The second from which on the film is damaged. */
   damagedAt = Number.POSITIVE_INFINITY
   private from = 0
   private since = 0

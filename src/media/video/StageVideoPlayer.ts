@@ -8,7 +8,7 @@ import { debugLog } from '@/platform/log'
 /** The position is looked at this often, and may miss the end of a clip by `nearMs`. */
 const lookEveryMs = 10
 const nearMs = 40
-/** Of a seek, or of a film that should play and stands still. */
+/** How long a seek may take, or a film that should play may stand still. */
 const longestWaitMs = 3000
 const mostSeeks = 3
 
@@ -17,22 +17,22 @@ const mostSeeks = 3
  * "ending" at its end, "FAIL" where it can't be played. Setting "pausing" there stops it.
  */
 export class StageVideoPlayer {
-  /** One for the player's whole life, however many pieces are played. */
+  /** One element for the player's whole life, however many pieces are played. */
   readonly element = document.createElement('video')
-  /** The first picture can be drawn. */
+  /** True once the first picture can be drawn. */
   ready = false
   /** The number of the last request that was accepted. */
   private accepted = 0
   /** Where the last piece ended, in milliseconds; 0 is the end of the film. */
   private endPosition = 0
-  /** Only the latest request goes on. */
+  /** The number of the latest request: earlier ones are dropped. */
   private latest = 0
   private watcher?: ReturnType<typeof setInterval>
   private url?: string
   private awayWhilePlaying = false
   private lastMove = { position: 0, at: 0 }
   private released = false
-  /** False where it can't be played. */
+  /** Resolves with false where the film can't be played. */
   readonly loaded: Promise<boolean>
   private readonly unwatch: () => void
 
@@ -40,7 +40,7 @@ export class StageVideoPlayer {
     readonly source: string,
     private readonly status: StageStatusNotifier,
   ) {
-    // All else is read on every frame: to observe it would cost too much.
+    // Only these are observable: the rest is read on every frame, which would cost too much.
     makeObservable<this, 'showFirstPicture'>(this, { ready: observable, showFirstPicture: action })
     this.element.playsInline = true
     this.element.preload = 'auto'
@@ -99,7 +99,7 @@ export class StageVideoPlayer {
     return this.element.currentTime * 1000
   }
 
-  /** The whole film is at hand before it plays: no line is too slow for a jump. */
+  /** Loads the whole film before it plays: no line is too slow for a jump. */
   private async load(): Promise<boolean> {
     const file = this.source ? await ResourceCache.instance.fetchFile(this.source) : undefined
     if (this.released) return false
@@ -108,7 +108,7 @@ export class StageVideoPlayer {
     const playable = this.comesTo('loadeddata')
     this.element.src = this.url
     if (!(await playable)) {
-      // The next player may find a better one.
+      // The damaged file is dropped, so that the next player fetches it anew.
       ResourceCache.instance.forget(this.source)
       return false
     }
@@ -118,7 +118,7 @@ export class StageVideoPlayer {
     return true
   }
 
-  /** False where the film breaks before. */
+  /** Waits for an event. False where the film breaks before. */
   private comesTo(event: 'loadeddata' | 'seeked'): Promise<boolean> {
     return new Promise(resolve => {
       this.element.addEventListener(event, () => resolve(true), { once: true })
@@ -126,7 +126,7 @@ export class StageVideoPlayer {
     })
   }
 
-  /** What lies before or behind a damaged place can still be seen. */
+  /** Loads the film anew after a damaged place: what lies before or behind that can still be seen. */
   private async mend(): Promise<boolean> {
     const playable = this.comesTo('loadeddata')
     this.endPosition = 0
@@ -171,7 +171,7 @@ export class StageVideoPlayer {
       if (await within(longestWaitMs, there)) return request === this.latest
       debugLog(`seekto Error! ${start}`)
       if (this.element.error) return false
-      // A locked tablet may leave a film where it is.
+      // A seek may have been lost while the tablet was locked.
       await untilInFront()
     }
     return request === this.latest && this.fail('跳转失败')
@@ -185,7 +185,7 @@ export class StageVideoPlayer {
     await this.playOn()
   }
 
-  /** Out of sight it waits. Whoever stops it before it has begun is no failure. */
+  /** Plays on; out of sight it waits. A film that is stopped before it has begun is no failure. */
   private async playOn(): Promise<void> {
     this.awayWhilePlaying = !isInFront()
     if (this.awayWhilePlaying) return
@@ -213,11 +213,14 @@ export class StageVideoPlayer {
     debugLog(`debugLess-TeachVideo>>>播放结束>>>${Math.round(position)}>>>${this.status.status}>>>${end}`)
     const request = this.latest
     this.status.enter('ending')
-    // Whoever wants the next piece now has it without a stop.
+    // A moment later, so that the next piece can go on without a stop.
     setTimeout(() => request === this.latest && this.rest())
   }
 
-  /** A damaged film may stop without a word; a call or a headset that is pulled out only makes it pause. */
+  /**
+   * Notices a film that stands still: a damaged one may stop without an event, while a call or a headset that is pulled
+   * out only pauses it.
+   */
   private watchMoves(position: number): void {
     const { lastMove } = this
     const stands = position === lastMove.position && !this.awayWhilePlaying

@@ -7,7 +7,7 @@ export class StudyVideoProgress {
 
   constructor(
     private readonly videoId: number | string,
-    /** What the server knows, in per cent. */
+    /** How much of the video the server knows to be watched, in percent. */
     private told = 0,
   ) {}
 
@@ -21,7 +21,7 @@ export class StudyVideoProgress {
     api.putQuiet('/v1/StuVideo/updateProgress', progress).catch(this.fail)
   }
 
-  /** One notice is enough for a video. */
+  /** Only the first failure of a video is reported. */
   private readonly fail = (error: unknown) => {
     if (!(error instanceof ApiError)) throw error
     if (!this.failed) error.handle()

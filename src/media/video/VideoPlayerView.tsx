@@ -6,9 +6,9 @@ import { Spinner, textStyleForToken } from '@/layout'
 interface FilmViewProps {
   player: { element: HTMLVideoElement; ready: boolean; isHeldUp?: boolean }
   radius: number
-  /** Until there is something to see. */
+  /** The picture that is shown until the film can be seen. */
   cover?: string | undefined
-  /** What is said while it is on its way. */
+  /** The text that is shown while the film is on its way. */
   coming?: string
 }
 

@@ -3,9 +3,9 @@ import { debugLog } from '@/platform/log'
 /** How long each clip of a film is, by its name, in the order in which they lie there. */
 export type StageCueTable = ReadonlyMap<string, string>
 
-/** The player looks a moment ahead: every clip counts for that much less than it is long. */
+/** The player looks a moment ahead: every clip is played so much shorter than it is. */
 const aheadMs = 40
-/** Whoever waits has just been seen waiting. */
+/** A waiting clip begins this much later, since Jim has just been seen waiting. */
 const waitsLaterMs = 320
 
 const frameMs = 40

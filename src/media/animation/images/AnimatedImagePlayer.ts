@@ -4,11 +4,11 @@ import { debugLog } from '@/platform/log'
 import { readFile } from '../readFile'
 
 export interface AnimatedImageOptions {
-  /** How often it plays; endlessly without a number. */
+  /** How often the picture plays; without a number, endlessly. */
   loops?: number | undefined
   /** Shows only this frame, counted from 1. */
   frame?: number | undefined
-  /** Shows its first frame and waits for `play`. */
+  /** The picture shows its first frame, and waits for `play`. */
   paused?: boolean | undefined
   onFinished?: (() => void) | undefined
 }
@@ -52,7 +52,7 @@ export class AnimatedImagePlayer {
     })
   }
 
-  /** From the beginning, with the picture read again. */
+  /** Plays from the beginning; the file is read again. */
   replay(loops = this.options.loops): Promise<void> {
     return this.start(loops, true)
   }
@@ -61,7 +61,7 @@ export class AnimatedImagePlayer {
     return this.start(1, true)
   }
 
-  /** Back to the first frame, and still. */
+  /** Goes back to the first frame, and stays there. */
   stop(): Promise<void> {
     return this.start(this.options.loops, false)
   }
@@ -89,12 +89,15 @@ export class AnimatedImagePlayer {
       else this.play()
     } catch (error) {
       debugLog(`${this.path}: ${error}`)
-      // Whoever waits for the end goes on without the picture.
+      // The picture can't be shown, but whoever waits for its end goes on.
       if (run === this.run && playing) this.options.onFinished?.()
     }
   }
 
-  /** Where the browser can't take pictures apart, or the page isn't safe enough for it to do so, one frame must do. */
+  /**
+   * Opens the picture. Where the browser can't take it apart, or the page isn't safe enough for that, a single frame is
+   * shown.
+   */
   private async open(bytes: Uint8Array<ArrayBuffer>): Promise<void> {
     this.decoder?.close()
     this.decoder = undefined
@@ -105,7 +108,7 @@ export class AnimatedImagePlayer {
     }
     const decoder = new ImageDecoder({ data: bytes, type: `image/${fileExtensionOf(this.path)}` })
     this.decoder = decoder
-    // A file that is whole may still have to be looked through.
+    // Even for a file that is whole, the decoder may still have to count the frames.
     await Promise.all([decoder.completed, decoder.tracks.ready])
     this.frameCount = decoder.tracks.selectedTrack?.frameCount ?? 1
   }
@@ -129,7 +132,7 @@ export class AnimatedImagePlayer {
     this.decoding = true
     try {
       const { image } = await decoder.decode({ frameIndex: this.decoded++ % this.frameCount })
-      // Drawn as it is, older browsers would blacken what should be see-through.
+      // An `ImageBitmap`, since older browsers draw the decoder's own frames black where they are transparent.
       const picture = await createImageBitmap(image)
       image.close()
       if (run === this.run) this.show(picture)

@@ -24,7 +24,7 @@ export class AnimationShelf implements Animations {
     return Object.keys(this.file)
   }
 
-  /** A broken one counts as missing. */
+  /** The animation of this name; a broken one counts as missing. */
   get(name: string): Animation | undefined {
     if (!this.read.has(name)) this.read.set(name, this.has(name) ? this.readFrom(name) : undefined)
     return this.read.get(name)

@@ -4,7 +4,7 @@ import type { Animation, TimedEvent } from './SkeletonData'
 export interface PlayOptions {
   /** Higher tracks play over lower ones and move only what they name. */
   track?: number
-  /** Seconds in which the figure goes over from what it did before. */
+  /** The seconds in which the figure goes over from what it did before. */
   mix?: number
 }
 
@@ -14,7 +14,7 @@ interface Play {
   loop: boolean
   time: number
   over: boolean
-  /** Whoever waits is told once: true at the end of the first round, false when something took its place. */
+  /** Called once: with true at the end of the first round, with false when something took the animation's place. */
   finish: (played: boolean) => void
 }
 
@@ -31,7 +31,7 @@ export class AnimationState {
   private readonly before: Float32Array
   private mixing = 0
   private mixTime = 1
-  /** Nobody has seen an animation yet: the first one begins as it was drawn. */
+  /** No animation has been seen yet: the first one begins without a transition. */
   private fresh = true
 
   constructor(readonly skeleton: Skeleton) {
@@ -62,7 +62,7 @@ export class AnimationState {
     return this.tracks[track]?.animation.name
   }
 
-  /** Nothing will move until something new is played. */
+  /** True while nothing will move until something new is played. */
   get resting(): boolean {
     if (this.timeScale === 0) return true
     if (this.mixing > 0) return false
@@ -73,7 +73,7 @@ export class AnimationState {
     return true
   }
 
-  /** Somebody may be waiting for an end that is still to come. */
+  /** True while an end is still to come for which somebody may wait. */
   get awaited(): boolean {
     return this.timeScale > 0 && this.tracks.some(play => play && !play.over && !play.loop)
   }
@@ -128,7 +128,7 @@ export class AnimationState {
     if (play.over) play.finish(true)
   }
 
-  /** A listener may start something else, which ends this animation's events. */
+  /** Reports the events between two moments. A listener may start something else, which ends this animation's events. */
   private tell(play: Play, track: number, from: number, until: number): void {
     const { events } = play.animation
     for (let index = 0; index < events.length; index++) {

@@ -71,7 +71,7 @@ export class CanvasPainter {
     }
   }
 
-  /** The next picture may look different under the same name. */
+  /** Drops the coloured copies: another picture may come under the same name. */
   forgetPictures(): void {
     this.tinted.clear()
   }
@@ -95,7 +95,7 @@ export class CanvasPainter {
     context.globalCompositeOperation = 'multiply'
     context.fillStyle = colour
     context.fillRect(0, 0, width, height)
-    // Multiplying also fills the empty parts.
+    // Multiplying has also filled the transparent parts.
     context.globalCompositeOperation = 'destination-in'
     context.drawImage(page, region.x, region.y, width, height, 0, 0, width, height)
     if (this.tinted.size > 64) this.tinted.clear()
@@ -103,7 +103,7 @@ export class CanvasPainter {
     return copy
   }
 
-  /** Triangle by triangle, each a hair larger than it is, so that no seams show. */
+  /** Draws a mesh triangle by triangle, each a little larger than it is, so that no seams show. */
   private paintMesh(
     context: CanvasRenderingContext2D | OffscreenCanvasRenderingContext2D,
     skeleton: Skeleton,

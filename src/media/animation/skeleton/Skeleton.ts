@@ -26,7 +26,7 @@ export class Skeleton {
   /** What each slot shows: a place in its choices, or -1. */
   private readonly choices: Int16Array
   private worn: Skin = []
-  /** Put there by the screen, whatever skins and animations say; null is an emptied slot. */
+  /** What the screen has put into the slots, whatever skins and animations say; null is an emptied slot. */
   private readonly given: (Attachment | null | undefined)[]
   /** Where the whole figure stands. */
   x = 0
@@ -66,7 +66,7 @@ export class Skeleton {
     this.given[slot] = attachment
   }
 
-  /** Back to how the figure was drawn. */
+  /** Puts the pose back to how the figure was drawn. */
   rest(): void {
     this.pose.set(this.data.setup)
     const { slots } = this.data

@@ -20,7 +20,7 @@ export interface SkeletonData {
   bends: number
 }
 
-/** In the order of the file. */
+/** The animations, in the order of the file. */
 export interface Animations {
   has(name: string): boolean
   get(name: string): Animation | undefined
@@ -40,7 +40,7 @@ export const boneValues = 7
 
 interface Bone {
   name: string
-  /** A place in `bones` before this one's; -1 for the first. */
+  /** The parent's place in `bones`, which is before this one's; -1 for the first. */
   parent: number
 }
 
@@ -53,7 +53,7 @@ export interface Slot {
   blend: Blend
   /** The names of all that any skin can show here; everything else speaks of them by their place in this list. */
   choices: string[]
-  /** What it shows at rest; -1 for nothing. */
+  /** The choice that the slot shows at rest; -1 for nothing. */
   choice: number
 }
 
@@ -63,14 +63,14 @@ export type Skin = (Attachment | undefined)[][]
 export type Attachment = RegionAttachment | MeshAttachment
 
 interface Picture {
-  /** None when the atlas lacks it: then it only takes part in bounds. */
+  /** Undefined where the atlas lacks the picture: then it only takes part in bounds. */
   region: AtlasRegion | undefined
   colour: Colour
 }
 
 export interface RegionAttachment extends Picture {
   kind: 'region'
-  /** The size in which it lies on the page; of a missing one, its size on the figure. */
+  /** The size of the picture on the page; of a missing one, its size on the figure. */
   width: number
   height: number
   /** From the region's pixels, as they lie on the page, to the bone. */

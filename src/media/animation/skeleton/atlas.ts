@@ -6,7 +6,7 @@ export interface AtlasRegion {
   y: number
   width: number
   height: number
-  /** Degrees counter-clockwise by which it lies turned on the page: 0, 90, 180 or 270. */
+  /** The degrees, counter-clockwise, by which the picture is turned on the page: 0, 90, 180 or 270. */
   turned: number
   /** Empty margin that was cut off: from the left and the top, and the whole size with it. */
   left: number
@@ -19,7 +19,7 @@ interface AtlasPage {
   image: string
   width: number
   height: number
-  /** Its pixels for one unit of the figure. */
+  /** How many pixels the page has for one unit of the figure. */
   scale: number
 }
 

@@ -9,7 +9,7 @@ export interface SkeletonAsset {
   data: SkeletonData
   atlas: Atlas
   atlasText: string
-  /** None where a picture is missing: its parts then draw nothing. */
+  /** Undefined where a picture is missing: its parts then draw nothing. */
   pages: (ImageBitmap | undefined)[]
 }
 
@@ -19,7 +19,7 @@ interface Kept {
   leaving?: ReturnType<typeof setTimeout>
 }
 
-/** Going back to a screen finds its figures ready; after that their pictures' memory is given back. */
+/** How long the files stay in memory after their last use, so that going back to a screen finds its figures ready. */
 const lingering = 20_000
 const kept = new Map<string, Kept>()
 
@@ -29,7 +29,7 @@ export function loadSkeleton(files: string): { asset: Promise<SkeletonAsset>; re
   kept.set(files, entry)
   clearTimeout(entry.leaving)
   entry.users++
-  // What failed is tried again the next time.
+  // A load that failed is tried again the next time.
   entry.asset.catch(() => kept.get(files) === entry && kept.delete(files))
   let released = false
   return {
@@ -48,7 +48,7 @@ export function loadSkeleton(files: string): { asset: Promise<SkeletonAsset>; re
 
 const closeListeners = new Set<(page: ImageBitmap) => void>()
 
-/** For copies of pages that are kept elsewhere, such as on the graphics chip. */
+/** Calls back when a page's memory is freed, for copies that are kept elsewhere, such as on the graphics chip. */
 export function onPageClosed(listener: (page: ImageBitmap) => void): void {
   closeListeners.add(listener)
 }

@@ -9,7 +9,7 @@ export type RegionPainter = (context: OffscreenCanvasRenderingContext2D, box: Bo
 /** What a figure shows in place of regions of its atlas. */
 export type PaintedRegions = ReadonlyMap<AtlasRegion, OffscreenCanvas>
 
-/** Letters that are painted must stay sharp on a dense screen, however small the atlas is. */
+/** How much finer regions are painted than the atlas: letters must stay sharp on a dense screen. */
 const detail = 2
 
 export const nothingPainted: PaintedRegions = new Map()
@@ -39,7 +39,7 @@ export async function paintRegions(
   return painted
 }
 
-/** The picture as high as the region, in its middle. */
+/** Draws the picture as high as the region, in its middle. */
 export function pictureInRegion(picture: ImageBitmap | HTMLImageElement | HTMLCanvasElement): RegionPainter {
   return (context, { x, y, width, height }) => {
     const drawn = (picture.width * height) / picture.height

@@ -5,7 +5,7 @@ export interface Places {
   boneAt: Map<string, number>
   slotAt: Map<string, number>
   slots: Slot[]
-  /** By skin, slot and choice, as JSON. */
+  /** The meshes by skin, slot and choice, as JSON. */
   meshes: Map<string, MeshAttachment>
   setup: Float32Array
   colours: number
@@ -115,7 +115,7 @@ function moveBones(moves: Moves, file: AnimationFile, { boneAt, setup }: Places)
   }
 }
 
-/** Their colours move; what they show changes at once. */
+/** Reads how slots change: their colours move, and what they show changes at once. */
 function changeSlots(moves: Moves, file: AnimationFile, { slotAt, slots, colours }: Places): Animation['choices'] {
   const choices: Animation['choices'] = []
   for (const [slotName, keys] of Object.entries(file.slots)) {

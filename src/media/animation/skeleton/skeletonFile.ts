@@ -18,7 +18,7 @@ import type { Colour } from './SkeletonData'
 const zero = optional(number(), 0)
 const one = optional(number(), 1)
 const colour = optional(string(), 'ffffffff')
-/** Absent: evenly. Numbers: two handles (time, value) for each value of the key. */
+/** How a value goes to the next key. Absent: evenly. Numbers: two handles (time, value) for each value of the key. */
 const curve = optional(union([literal('stepped'), array(number())]))
 
 const region = object({
@@ -119,7 +119,7 @@ export const skeletonFile = object({
     [],
   ),
   skins: optional(array(skin), []),
-  /** Read one by one, when they are first played. */
+  /** Each animation is read when it is first played. */
   animations: optional(record(string(), unknown()), {}),
 })
 

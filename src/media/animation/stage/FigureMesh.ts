@@ -42,7 +42,7 @@ void main(void) {
   finalColor = texture(uTexture, vUV) * vColor;
 }`
 
-/** Position, place on the page, and colour in one number. */
+/** The numbers of each corner: position, place on the page, and colour in one number. */
 const vertexValues = 5
 const cornerOrder = [0, 1, 2, 0, 2, 3]
 const mostQuads = 2048
@@ -62,7 +62,7 @@ export function sourceOf(page: PageImage): TextureSource {
   return made
 }
 
-/** Takes a page's memory on the graphics chip back. */
+/** Frees a page's memory on the graphics chip. */
 export function forgetPage(page: PageImage): void {
   sources.get(page)?.destroy()
   sources.delete(page)
@@ -77,7 +77,7 @@ export interface Worn {
   with: string
   /** and the one that hides it where they meet. */
   behind: string
-  /** Its middle, from the joint of the part with which it moves. */
+  /** The middle of the picture, from the joint of the part with which it moves. */
   x: number
   y: number
   size: number
@@ -143,7 +143,7 @@ export class FigureMesh extends Container {
     for (let index = 0; index < this.layers.length; index++) this.show(this.layers[index], index < used)
   }
 
-  /** From which it is drawn now. */
+  /** The pages from which the figure is drawn now. */
   get pages(): PageImage[] {
     return this.layers.flatMap(({ mesh, page }) => (mesh.visible && page) || [])
   }
@@ -219,7 +219,7 @@ export class FigureMesh extends Container {
   }
 }
 
-/** Without a place of its own it fills the page. */
+/** Adds a picture. One that has no region of its own fills the page. */
 function addRegion(layer: Layer, points: Float32Array, shown: RegionAttachment | undefined, colour: number): void {
   const { width = 1, height = 1 } = layer.page ?? {}
   const left = (shown?.region?.x ?? 0) / width
@@ -233,7 +233,7 @@ function addRegion(layer: Layer, points: Float32Array, shown: RegionAttachment |
   write(layer, at + vertexValues * 3, points, 6, left, bottom, colour)
 }
 
-/** A triangle is a quad whose last two corners meet. */
+/** Adds a mesh. Each triangle is a quad whose last two corners meet. */
 function addMesh(layer: Layer, points: Float32Array, { uvs, triangles }: MeshAttachment, colour: number): void {
   for (let corner = 0; corner < triangles.length; corner += 3) {
     const start = layer.quads++ * vertexValues * 4

@@ -32,7 +32,7 @@ export class SkeletonSprite extends Container {
   private waiting = 0
   private disposed = false
 
-  /** Fails where a file is missing or broken. */
+  /** Loads the figure. Fails where a file is missing or broken. */
   static async create(files: string, place?: SpritePlace): Promise<SkeletonSprite> {
     const { asset, release } = loadSkeleton(files)
     return new SkeletonSprite(await asset, release, place)
@@ -59,7 +59,7 @@ export class SkeletonSprite extends Container {
     this.position.set(position.x, position.y)
   }
 
-  /** Done at the end of the animation, or when another takes its place; at once for one that repeats or is unknown. */
+  /** Plays an animation. Done at its end, or when another takes its place; at once for one that repeats or is unknown. */
   async playAnimation(name: string, loop = false): Promise<void> {
     if (this.disposed) return
     debugLog(`playAnimation ::: ${name}`)
@@ -73,7 +73,7 @@ export class SkeletonSprite extends Container {
     return !this.disposed && this.asset.data.animations.has(name)
   }
 
-  /** An unknown skin changes nothing. */
+  /** Puts on a skin; an unknown one changes nothing. */
   setSkin(name: string): void {
     if (!this.disposed && this.asset.data.skins.has(name)) this.skeleton.wear([name])
   }
@@ -93,12 +93,12 @@ export class SkeletonSprite extends Container {
   update(seconds: number): void {
     if (this.disposed) return
     this.waiting += seconds
-    // Two frames of a sixtieth are meant to be enough, whatever their sum is in binary.
+    // A little less than the interval, since two frames of a sixtieth may sum up to less in binary.
     if (this.waiting < spriteUpdateInterval - 1e-4) return
     const passed = this.waiting
     this.waiting = 0
     try {
-      // Also where a picture is missing: somebody may wait for the end of what it plays.
+      // The time also passes where a picture is missing: somebody may wait for the end of what it plays.
       this.animationState.advance(passed)
       this.mesh.visible = this.asset.pages[0] !== undefined && Number.isFinite(this.box.x + this.box.y)
       if (!this.mesh.visible) return
@@ -123,7 +123,7 @@ export class SkeletonSprite extends Container {
     for (const page of before.values()) forgetPage(page)
   }
 
-  /** What it has on and holds from now on; those pictures are its own. */
+  /** Sets all things that the figure has on or holds. Their pictures belong to the figure from now on. */
   wear(things: readonly Worn[]): void {
     const gone = this.worn.filter(({ picture }) => !things.some(other => other.picture === picture))
     this.worn = things

@@ -1,4 +1,5 @@
-// All of the drawing program comes with the page: it would fetch this part only when the stage opens, and stay empty without it.
+// Loaded with this module: the library would fetch this part only when the stage opens, and the stage stay empty
+// without it.
 import 'pixi.js/browser'
 import { Application, type Container } from 'pixi.js'
 import { logFailure } from '@/platform/errors'
@@ -8,16 +9,16 @@ import { sourceOf } from './FigureMesh'
 import type { StageClock } from './StageClock'
 import { sendPicture } from './sendPicture'
 
-/** More device pixels for one than this are drawn for nothing. */
+/** The most pixels that are drawn for one of the page: more can't be seen. */
 const finest = 2
 const wantedResolution = () => Math.min(devicePixelRatio, finest)
-/** So often a paused one is drawn: a child that is called away leaves it for long, and a picture may still arrive. */
+/** How often a paused stage is drawn: it may be paused for long, and a picture may still arrive. */
 const pausedMs = 250
 
 /** A stage that fills an element. Nothing runs while it is out of sight. */
 export class Stage {
   private endFrames: (() => void) | undefined
-  /** Milliseconds since a paused one was drawn. */
+  /** The milliseconds since a paused stage was drawn. */
   private stoodStill = Number.POSITIVE_INFINITY
   private readonly sent = new WeakSet<PageImage>()
   private readonly sight = new IntersectionObserver(([entry]) => {
@@ -31,7 +32,7 @@ export class Stage {
     update: (seconds: number) => void,
     clock?: Pick<StageClock, 'paused'>,
   ): Promise<Stage> {
-    // As long as parts of its page are on their way, it isn't laid out.
+    // The element has no size as long as parts of its page are on their way.
     if (!element.clientHeight) await untilSized(element)
     const application = new Application()
     await application.init({
@@ -66,7 +67,7 @@ export class Stage {
     return this.application.screen.height
   }
 
-  /** What figures are drawn from, before they are seen for the first time. */
+  /** Brings pictures to the graphics chip before the figures are seen for the first time. */
   async send(pages: readonly PageImage[]): Promise<void> {
     for (const page of pages) {
       if (this.sent.has(page)) continue
@@ -83,7 +84,7 @@ export class Stage {
 
   private readonly frame = (elapsed: number): void => {
     const { renderer } = this.application
-    // Who enlarges the page, or all that the device shows, wants to see it sharp.
+    // The resolution changes when the page, or all that the device shows, is enlarged.
     if (renderer.resolution !== wantedResolution()) renderer.resolution = wantedResolution()
     this.update(elapsed / 1000)
     if (this.clock?.paused) {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { evenly, StageClock } from './StageClock'
 
-/** Pictures of 20 ms, and what they lead to. */
+/** Advances the clock in frames of 20 ms, with all that they lead to. */
 async function run(clock: StageClock, milliseconds: number) {
   for (let passed = 0; passed < milliseconds; passed += 20) {
     clock.advance(20)

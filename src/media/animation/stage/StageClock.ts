@@ -4,7 +4,7 @@ import { reportUncaught } from '@/platform/errors'
 export type Ease = (passed: number) => number
 
 export const evenly: Ease = passed => passed
-/** Fast at first, then softly to its place. */
+/** An ease that is fast at first, and then soft. */
 export const easeOut: Ease = passed => 1 - (1 - passed) ** 3
 
 type Step = (milliseconds: number) => void
@@ -14,7 +14,7 @@ type Step = (milliseconds: number) => void
  * paused, wherever that happens, and goes on from just there. What still waits when the stage closes is never called.
  */
 export class StageClock {
-  /** Milliseconds that have passed while it ran. */
+  /** The milliseconds for which the clock has run. */
   now = 0
   private stopped = false
   private ended = false
@@ -35,25 +35,25 @@ export class StageClock {
     this.stop(false)
   }
 
-  /** Told of every pause and of its end: for sounds, which have a time of their own. Gives the function that ends it. */
+  /** Calls back for every pause and its end: for sounds, which have a time of their own. Gives the function that ends it. */
   onPause(listener: (paused: boolean) => void): () => void {
     this.listeners.add(listener)
     return () => this.listeners.delete(listener)
   }
 
-  /** Runs when the stage closes; at once where it has closed. Gives the function that calls it off. */
+  /** Runs the action when the stage closes; at once where it has closed. Gives the function that calls it off. */
   atEnd(action: () => void): () => void {
     if (this.ended) action()
     else this.endings.add(action)
     return () => this.endings.delete(action)
   }
 
-  /** Called by the stage for each picture. */
+  /** Called by the stage for each frame. */
   advance(milliseconds: number): void {
     if (this.stopped || this.ended) return
     this.now += milliseconds
     for (const step of [...this.steps]) {
-      // One before it may have paused the stage, or called it off.
+      // A step before this one may have paused the stage, or removed this step.
       if (this.stopped || this.ended) return
       if (!this.steps.has(step)) continue
       try {
@@ -65,13 +65,13 @@ export class StageClock {
     }
   }
 
-  /** With the milliseconds since the last picture. Gives the function that ends it. */
+  /** Calls back for each frame, with the milliseconds since the last one. Gives the function that ends it. */
   everyFrame(step: Step): () => void {
     if (!this.ended) this.steps.add(step)
     return () => this.steps.delete(step)
   }
 
-  /** Gives the function that calls it off. */
+  /** Runs the action after so much time of the stage. Gives the function that calls it off. */
   after(milliseconds: number, action: () => void): () => void {
     const due = this.now + milliseconds
     const end = this.everyFrame(() => {
@@ -114,7 +114,7 @@ export class StageClock {
     }
   }
 
-  /** At once, unless the stage is paused; never once it has closed. */
+  /** Resolves at once, unless the stage is paused; never once it has closed. */
   running(): Promise<void> {
     if (this.ended) return new Promise(() => {})
     return this.stopped ? new Promise(resolve => this.held.push(resolve)) : Promise.resolve()

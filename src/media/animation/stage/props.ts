@@ -6,7 +6,10 @@ import type { StageClock } from './StageClock'
 
 const foot = { x: 0.5, y: 1 }
 
-/** A figure that moves by itself, and is gone with the stage. One that comes after the stage has closed reaches nobody. */
+/**
+ * A figure that moves by itself, and is disposed of with the stage. Where the stage has closed meanwhile, the promise
+ * never resolves.
+ */
 export async function stageFigure(clock: StageClock, name: string, place?: SpritePlace): Promise<SkeletonSprite> {
   const figure = await SkeletonSprite.create(`assets/x/spine/${name}/${name}`, place)
   const ties = [
@@ -19,7 +22,7 @@ export async function stageFigure(clock: StageClock, name: string, place?: Sprit
   return figure.destroyed ? new Promise(() => {}) : figure
 }
 
-/** Who dances in the rhythm game. */
+/** The partner who dances in the rhythm game. */
 export async function rhythmPartner(clock: StageClock, name = 'otter'): Promise<SkeletonSprite> {
   const partner = await stageFigure(clock, 'otter', { anchor: foot, skin: name })
   void partner.playAnimation('2-3', true)
@@ -34,7 +37,7 @@ export async function openBook(clock: StageClock, height: number): Promise<Skele
   return book
 }
 
-/** Says that it is time to speak; how it went shows over it. */
+/** A sign that it is time to speak. `feedback` lies over it, and shows how it went. */
 export async function voiceTip(clock: StageClock): Promise<{ tip: Container; feedback: SkeletonSprite }> {
   const scale = 0.5
   const [voice, feedback] = await Promise.all([
@@ -44,7 +47,7 @@ export async function voiceTip(clock: StageClock): Promise<{ tip: Container; fee
   return { tip: new Container({ children: [voice, feedback] }), feedback }
 }
 
-/** Strikes where it stands, quickly; a second tap waits until it is ready. */
+/** A hammer that strikes quickly where it stands; a second tap waits until it is ready. */
 export class WhackHammer extends Container {
   private ready = true
 
@@ -57,7 +60,7 @@ export class WhackHammer extends Container {
     figure.position.set(figure.box.width * 0.125 - 60, 45)
   }
 
-  /** Done once it is ready again; at once where it wasn't. */
+  /** Strikes. Done once the hammer is ready again; at once where it wasn't. */
   async strike(hit: boolean): Promise<void> {
     if (!this.ready) return
     this.ready = false

@@ -12,7 +12,7 @@ export async function sendPicture(renderer: Renderer, source: TextureSource, pic
   if (!(renderer instanceof WebGLRenderer)) return
   const { gl, texture } = renderer
   const whole = source.uploadMethodId
-  // Without a way to send it, there is only room for it.
+  // Without an upload method, the chip only makes room for the picture.
   source.uploadMethodId = ''
   texture.initSource(source)
   source.uploadMethodId = whole
@@ -21,7 +21,7 @@ export async function sendPicture(renderer: Renderer, source: TextureSource, pic
   for (let top = 0; top < height; top += rows) {
     const strip = await createImageBitmap(picture, 0, top, width, Math.min(rows, height - top))
     await nextFrame()
-    // Both may have gone meanwhile.
+    // The source and the renderer may be gone by now.
     if (source.destroyed || !renderer.gl) return strip.close()
     texture.bindSource(source)
     gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, gl.RGBA, gl.UNSIGNED_BYTE, strip)

@@ -6,7 +6,7 @@ import { SkeletonSprite } from '../stage/SkeletonSprite'
 import { Stage } from '../stage/Stage'
 import type { Film } from './FilmStrips'
 
-/** How much of the screen's height a figure takes when it comes. */
+/** How much of the screen's height a figure takes at first. */
 const firstHeight = 0.7
 const scaleStep = 0.05
 

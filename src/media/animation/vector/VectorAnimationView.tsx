@@ -13,13 +13,13 @@ interface VectorAnimationProps {
   scale?: number
   /** May change pictures, texts and colours of the artwork once it is there. */
   onLoaded?: (artwork: SkeletonPlayer) => void
-  /** Told at its end, a loop after its first round; with its name. */
+  /** Called with the animation's name at its end; for a loop, after its first round. */
   onFinished?: (animation: string) => void
   className?: string
   style?: CSSProperties
 }
 
-/** Screens come first: the artwork is loaded a moment after they appear. */
+/** How long the artwork waits: the screen itself comes first. */
 const delay = 100
 
 /** A clip of the older screens. */
@@ -28,7 +28,7 @@ export function VectorAnimationView(props: VectorAnimationProps) {
   const [artwork, setArtwork] = useState<SkeletonPlayer>()
   const heard = useRef(props)
   heard.current = props
-  // Anything else than a file of the app leaves the last one in its place.
+  // For anything else than a file of the app, the last one stays.
   const latest = useRef('')
   if (file.startsWith('assets')) latest.current = file
   const source = latest.current

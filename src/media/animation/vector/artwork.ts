@@ -2,7 +2,7 @@ import { ResourceCache } from '@/core/resources/ResourceCache'
 import { logFailure } from '@/platform/errors'
 import type { SkeletonPlayer } from '../SkeletonPlayer'
 
-/** Changes to the clips of the older screens. What can't be loaded leaves its node as it is, and gives false. */
+/** Exchanges a picture in a clip of the older screens. One that can't be loaded leaves its node as it is, and gives false. */
 export async function setVectorNodeImage(artwork: SkeletonPlayer, node: string, path: string): Promise<boolean> {
   const picture = await ResourceCache.instance.loadImage(path)
   if (!picture) return false
@@ -13,7 +13,7 @@ export async function setVectorNodeImage(artwork: SkeletonPlayer, node: string, 
 const metals = ['gold', 'silver', 'copper']
 const medalStars = ['star_gold', 'star_gold_2', 'star_gold_3', 'star_gold_4']
 
-/** The first rank is 0; all after the second are of copper. */
+/** Colours a clip for a rank from 0: gold, silver, and copper for all others. */
 export async function applyRank(artwork: SkeletonPlayer, rank: number): Promise<void> {
   const metal = metals[Math.min(rank, 2)]
   const change = (node: string, kind: string) =>
@@ -23,7 +23,7 @@ export async function applyRank(artwork: SkeletonPlayer, rank: number): Promise<
 
 interface TextImage {
   text: string
-  /** At most; the picture ends with the text. */
+  /** The greatest width; the picture ends with the text. */
   width: number
   height: number
   size?: number
@@ -40,23 +40,23 @@ export async function renderTextImage(image: TextImage): Promise<OffscreenCanvas
   if (!context) return canvas
   context.font = font
   canvas.width = Math.max(1, Math.floor(Math.min(width, context.measureText(text).width)))
-  // A canvas of another size has forgotten everything.
+  // A canvas whose size has changed has lost its settings.
   Object.assign(context, { font, fillStyle: 'white', textBaseline: 'middle' })
   context.fillText(text, 0, height / 2, width)
   return canvas
 }
 
-/** What is written is left out where it is empty. */
+/** The texts on a card; empty ones are left out. */
 export interface CardData {
   /** Such as the child's name. */
   first: string
-  /** What it has done. */
+  /** What the child has done. */
   second: string
-  /** Of the app, or of a server. */
+  /** The path of a picture of the app, or its address on a server. */
   picture: string
 }
 
-/** Dense enough for a large tablet. */
+/** The height of the texts in pixels: enough for a large tablet. */
 const height = 160
 
 export async function fillCertificateAnimation(card: CardData, artwork: SkeletonPlayer): Promise<void> {

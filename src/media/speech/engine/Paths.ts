@@ -17,7 +17,7 @@ export class Paths {
   /** From where to where each state lasts on it; -1 where it is left out. */
   readonly starts: Int32Array
   readonly ends: Int32Array
-  /** The states from which each is entered: the one before it, or from further back over optional ones. */
+  /** For each state, those from which it is entered: the one before it, or from further back over optional ones. */
   private readonly before: number[][]
   /** The best path up to the frame before, ready to enter the state. */
   private readonly entry: Float32Array
@@ -129,7 +129,7 @@ export class Paths {
     return value
   }
 
-  /** The same with free babble in place of several states: any phones in any order. */
+  /** How well the best path fits that has free babble in place of several states: any phones in any order. */
   babbling(first: number, last: number): number {
     const { entry, exit } = this
     const { frames, phones, fit } = this.heard

@@ -5,44 +5,44 @@ import { type Listening, PASS, SAID, type ScoredSpeech, type ScoredWord, type Sp
 import { VoiceMeter } from './voiceMeter'
 import { wordsIn } from './words'
 
-/** After each piece of sound. */
+/** What a reading tells after each piece of sound. */
 export interface Progress {
   /** 0 to 100: the child's voice lies above 20. */
   loudness: number
-  /** Somebody speaks, or all is said; false in a pause after which the child may begin, or go on. */
+  /** True while somebody speaks, or once all is said; false in a pause after which the child may begin, or go on. */
   active: boolean
   /** The words read up to now, every now and then. */
   words?: ScoredWord[]
 }
 
-/** So much is kept of the silence before the child's first sound, which may begin softly. */
+/** How much silence is kept before the child's first sound, which may begin softly. */
 const breathSeconds = 0.4
 const secondsBetweenLooks = 0.25
 /** Loudness of a room in which the child is silent. */
 const softest = 10
-/** The last word shows a moment after its end. */
+/** How long after the end of the sound the words are still looked for: the last one shows a moment later. */
 const looksAfterSound = 0.9
-/** In seconds: a chair or a finger on the tablet is shorter than any voice. */
+/** The shortest voice, in seconds: the sound of a chair or a finger on the tablet is shorter. */
 const shortestVoice = 0.2
-/** Less sound than this can't have been several words, but may have been a cough, or the first of them. */
+/** The shortest sound, in seconds, that can have been so many words: less may have been a cough, or the first of them. */
 const shortestText = (words: number) => (words > 1 ? Math.max(0.4, 0.1 * words) : 0)
-/** How long a pause may be: only whoever seems to have said all is done sooner. */
+/** How many seconds of silence end a reading. It ends sooner only for a child that seems to have said all. */
 const patience = {
   before: 8,
   within: 3,
   atEnd: 1,
 }
-/** The same for a beginner who looks for each word: one that was only breathed makes one pause of two. */
+/** The same for a beginner, who looks for each word: one that was only breathed makes one pause of two. */
 const beginnersPatience = 4.5
-/** So much longer than between its words is a beginner's pause at the end, beside a television; in seconds. */
+/** How many seconds longer a beginner's pause at the end is than those between its words, beside a television. */
 const beginnersEnd = 0.15
-/** In seconds: a pause that is none between two looks, nor within a word. */
+/** The shortest pause, in seconds, that lies between two words: others come between two looks, or within a word. */
 const shortestPause = 0.16
-/** In seconds: after it, all that was said is looked at as a whole. */
+/** After this pause, in seconds, all that was said is judged as a whole. */
 const pauseAfterAll = 0.45
-/** In seconds: whoever pauses longer between two words looks for each. */
+/** A child that pauses longer than this between two words, in seconds, looks for each. */
 const fluentPause = 0.7
-/** So much of the time that the rest of a text takes must have been heard. */
+/** How much of the time that the rest of a text takes must have been heard. */
 const mostOfIt = 0.6
 
 /** One reading of a text, from the first sound to its score. */
@@ -56,14 +56,14 @@ export class ReadingInProgress {
   private nextLook = 0
   private words: ScoredWord[] = []
   private hasBegun = false
-  /** All was said, though not all of it clearly. */
+  /** The child seems to have said all, though not all of it clearly. */
   private seemsWhole = false
   private isBeginner = false
-  /** Whether all that was said before a pause passes. */
+  /** Whether all that was said before the pause that began at `since` passes. */
   private judged = { since: -1, passes: false }
-  /** Between two words, in seconds. */
+  /** The child's usual pause between two words, in seconds. */
   private usualPause = 0
-  /** Since when the child was silent when last looked at, whatever else was to be heard. */
+  /** Since when the child was silent at the last look, whatever else was to be heard. */
   private silentSince?: number
 
   constructor(scorer: SpeechScorer, text: string) {
@@ -78,9 +78,9 @@ export class ReadingInProgress {
     const loudness = this.meter.measure(samples)
     const { seconds, pause } = this.voice
     this.voice = this.meter.heard
-    // Whoever hears the recording needn't wait as long as the child has thought.
+    // The recording needn't hold the time for which the child has thought.
     if (seconds < shortestVoice && pause > 1 && !this.voice.pause) this.recording.keepLast(breathSeconds)
-    // Where the room is still between the words, their first moment can be heard before the next look.
+    // In a quiet room, the first moment of the next word can be heard before the next look.
     if (pause > shortestPause && !this.voice.pause) this.silentSince = undefined
     const words = this.voice.seconds && this.seconds >= this.nextLook ? this.wordsNow() : undefined
     return {
@@ -94,11 +94,11 @@ export class ReadingInProgress {
     return { speech: this.listening.score(), recording: this.recording.finish() }
   }
 
-  /** In a pause nothing new can be found. */
+  /** Looks for the words. In a pause nothing new can be found. */
   private wordsNow(): ScoredWord[] {
     const started = performance.now()
     if (this.voice.pause < looksAfterSound) this.look()
-    // A slow device looks more seldom: the sound must never have to wait.
+    // A slow device looks less often, so that the sound never has to wait.
     const cost = (performance.now() - started) / 1000
     this.nextLook = this.seconds + Math.max(secondsBetweenLooks, 2 * cost)
     return this.words
@@ -130,7 +130,10 @@ export class ReadingInProgress {
     return !this.isBeginner && near.secondsFrom(end) > mostOfIt * rest
   }
 
-  /** What was unclear while a fluent reader spoke often passes as a whole; asked once in each pause. */
+  /**
+   * Whether all that was said passes as a whole, as it often does where a fluent reader was unclear; asked once in each
+   * pause.
+   */
   private isRead(): boolean {
     if (this.isBeginner || this.pause < pauseAfterAll || this.wordCount < 2) return false
     const since = this.seconds - this.pause
@@ -141,7 +144,10 @@ export class ReadingInProgress {
     return this.judged.passes
   }
 
-  /** The last word ends the recording: what only resembles the text must not, nor a word that comes before its end. */
+  /**
+   * Whether the last word was surely read, so that it ends the recording: not where something only resembles the text,
+   * nor before the word's end.
+   */
   private isSure(words: ScoredWord[]): boolean {
     const mean = words.reduce((sum, { score }) => sum + score, 0) / words.length
     const [last, beforeLast = last] = words.toReversed()

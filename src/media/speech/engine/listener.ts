@@ -18,7 +18,7 @@ interface Layer {
   taps: number
   /** Frames from one tap to the next. */
   reach: number
-  /** Where they begin in the memory. */
+  /** The place in the memory where the weights begin. */
   weights: number
   bias: number
 }
@@ -63,7 +63,7 @@ export class Listener {
     }
   }
 
-  /** Band powers, and where they begin in the recording, in frames of 20 ms. */
+  /** Hears band powers; `from` is where they begin in the recording, in frames of 20 ms. */
   hear(powers: Float32Array, from = 0): Heard {
     const { values, speech, colour } = normalise(powers)
     const tint = this.apply('colour', colour, 1)
@@ -84,7 +84,7 @@ export class Listener {
     }
     adapt('ask', 'tell', t => speech[2 * t]!)
     for (const name of ['third', 'fourth', 'fifth']) refine(name)
-    // By now it knows better than by loudness who is the child.
+    // By now the net knows better than by loudness who is the child.
     const child = this.apply('heed', hidden, frames).map(value => 1 / (1 + Math.exp(-value)))
     adapt('askAgain', 'tellAgain', t => child[t]!)
     for (const name of ['sixth', 'seventh']) refine(name)
@@ -92,7 +92,7 @@ export class Listener {
     return { frames, phones: this.phones.length, fit, speech: this.toLikelihoods(fit, frames), from }
   }
 
-  /** Returns which frames hold no silence. */
+  /** Turns the net's output into likelihoods. Returns which frames hold no silence. */
   private toLikelihoods(fit: Float32Array, frames: number): Uint8Array {
     const count = this.phones.length
     const speech = new Uint8Array(frames)
@@ -107,7 +107,7 @@ export class Listener {
     return speech
   }
 
-  /** A convolution over time. */
+  /** Applies one layer: a convolution over time. */
   private apply(name: string, input: Float32Array, frames: number, stride = 1): Float32Array {
     const layer = this.layers.get(name)
     if (!layer) throw new Error(`The speech model has no layer "${name}".`)

@@ -4,7 +4,7 @@ const MOST = 5
 
 /** When the child was to be heard, as far as the listener tells it from whatever else goes on. */
 export class NearVoice {
-  /** In seconds, as all that follows. */
+  /** The beginning of the voice, in seconds, as all that follows. */
   readonly start: number
   readonly end: number
   private readonly voiced: Uint8Array
@@ -20,7 +20,7 @@ export class NearVoice {
     this.end = (this.voiced.lastIndexOf(1) + 1) / 50
   }
 
-  /** Without the pauses. */
+  /** How many seconds the child was heard from this time on, without the pauses. */
   secondsFrom(time: number): number {
     return this.from(time).reduce((sum, one) => sum + one, 0) / 50
   }

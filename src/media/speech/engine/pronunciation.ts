@@ -14,9 +14,9 @@ export interface Sound {
   accepted: string[]
   /** Vowels that an unfamiliar voice or accent may make of it: they pass at a cost. */
   similar: string[]
-  /** English itself may leave it out here. */
+  /** True where English itself may leave the sound out. */
   optional: boolean
-  /** No dictionary lists its word, which is mostly a name: whoever is called so knows better how it sounds. */
+  /** True where no dictionary lists the word. It is mostly a name, and whoever is called so knows better how it sounds. */
   guessed: boolean
   slips: Slip[]
 }
@@ -75,7 +75,7 @@ const NEAR: Record<string, string[]> = {
 const SIMILAR = ['iy ih ey', 'ih ey eh ae', 'ae aa ah', 'aa ao ow', 'ow uw uh', 'er ax uh'].map(group =>
   group.split(' '),
 )
-// Each with the evidence it needs, so that hardly one right sound in twenty is blamed.
+// The usual slips, each with the evidence that it needs, so that hardly one right sound in twenty is blamed.
 const SLIPS: Record<string, Record<string, number>> = {
   th: { s: 4 },
   dh: { z: 0 },

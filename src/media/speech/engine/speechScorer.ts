@@ -70,7 +70,7 @@ export class Listening {
     private readonly sounds: Sound[][],
   ) {}
 
-  /** 16 kHz, mono, -1 to 1, in pieces of any length. */
+  /** Adds sound: 16 kHz, mono, -1 to 1, in pieces of any length. */
   add(samples: Float32Array): void {
     this.spectrum.add(samples)
   }
@@ -88,7 +88,8 @@ export class Listening {
     const shown = SHOWN + SHOWN_ALONE * brevityOf(this.texts.length)
     const readings = alignments(this.sounds, this.listener, powers, true, heard).map(aligned => {
       const words = this.describe(aligned.filter(word => word.end < now - WORD_IS_OVER))
-      // Whoever reads word by word hardly breathes "the", and an accent hides another word: once the next one is heard, it was read.
+      // A child that reads word by word hardly breathes "the", and an accent hides another word: once the next one is
+      // heard, it was read.
       // The last word vouches only for a short one: it is easily found in what is the word before.
       const isPassed = (i: number) =>
         (words[i + 1]?.score ?? 0) >= PASS && (i < this.texts.length - 2 || aligned[i]!.sounds.length <= SHORT)

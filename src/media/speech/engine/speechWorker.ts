@@ -16,14 +16,14 @@ function prepare(model: ArrayBuffer, lexicon: Record<string, string>): void {
   scorer = new SpeechScorer(new Listener(model), word => (Object.hasOwn(lexicon, word) ? lexicon[word] : undefined))
 }
 
-/** Takes the place of a reading that was never finished. */
+/** Begins a reading. One that was never finished is dropped. */
 function begin(id: number, text: string): void {
   if (!scorer) throw new Error('nobody has prepared the engine')
   reading = new ReadingInProgress(scorer, text)
   current = id
 }
 
-/** What is left of an earlier reading goes unheard. */
+/** Hears a piece of sound. What is left of an earlier reading is ignored. */
 function hear(id: number, samples: Float32Array): Progress | undefined {
   return id === current ? reading?.hear(samples) : undefined
 }

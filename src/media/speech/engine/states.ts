@@ -33,9 +33,9 @@ export function statesOf(words: Sound[][], phoneNames: readonly string[]): State
 }
 
 export interface Fits {
-  /** Of whatever fits a frame best. */
+  /** The cost of whatever fits a frame best, for each frame. */
   best: Float32Array
-  /** Of each state, a row of frames. */
+  /** The costs of each state, a row of frames for each. */
   ofStates: Float32Array
 }
 

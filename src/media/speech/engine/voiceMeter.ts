@@ -1,6 +1,9 @@
 import { SAMPLE_RATE } from './spectrum'
 
-/** Softer than the softest child, in decibels of a microphone that amplifies nothing. */
+/**
+ * The level, in decibels, below which nothing counts as a voice: a microphone that amplifies nothing gives more for the
+ * softest child.
+ */
 const SILENCE = -65
 const LOUD = 20
 
@@ -30,8 +33,8 @@ export class VoiceMeter {
   }
 
   /**
-   * For how many seconds somebody was heard, and how long nobody has been since. What is known of the room by now tells: at
-   * first a loud classroom seems to be the child.
+   * For how many seconds somebody was heard, and how long nobody has been since. All levels are judged by what is known
+   * of the room by now: at first a loud classroom seems to be the child.
    */
   get heard(): { seconds: number; pause: number } {
     const isLoud = (decibels: number) => this.loudnessOf(decibels) > LOUD

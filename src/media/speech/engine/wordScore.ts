@@ -1,6 +1,6 @@
 import { type AlignedWord, brevityOf } from './alignment'
 
-/** An accent or a television doesn't change a word so much: another one was said. */
+/** A word that fits worse than this was another one: neither an accent nor a television changes a word so much. */
 const MISFIT = 2.2
 
 /** What tells words that were said from words that weren't; the weights come from training/fit.py. */

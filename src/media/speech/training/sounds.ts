@@ -8,7 +8,7 @@ export interface Spoken {
 }
 
 let seed = 1
-/** The same numbers in each run. */
+/** Random numbers that are the same in each run. */
 export const dice = () => {
   seed = (seed * 1664525 + 1013904223) >>> 0
   return seed / 2 ** 32
@@ -52,7 +52,7 @@ export function loudness(samples: Float32Array): number {
   return Math.sqrt(spoken[Math.floor(0.6 * spoken.length)] ?? 0)
 }
 
-/** Up to the last sound. */
+/** The sound up to its last voice. */
 export function untilSilence(samples: Float32Array): Float32Array {
   return samples.slice(0, PIECE * (1 + spokenPieces(samples).findLastIndex(piece => piece > 0)))
 }
