@@ -1,6 +1,7 @@
 import './toasts.css'
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
+import { useEffect, useLayoutEffect, useRef } from 'react'
+import { keepClear } from './keepClear'
 import { toasts } from './toasts'
 
 const pictureAt = (name: string) => `/assets/x/images/toasts/${name}.png`
@@ -18,8 +19,11 @@ function fetchPictures(): void {
 
 export const Toasts = observer(() => {
   useEffect(fetchPictures, [])
+  const view = useRef<HTMLDivElement>(null)
+  const isEmpty = !toasts.length
+  useLayoutEffect(() => (isEmpty || !view.current ? undefined : keepClear(view.current)), [isEmpty])
   return (
-    <div className="toasts" role="status">
+    <div ref={view} className="toasts" role="status">
       {toasts.map(({ id, text, picture = 'notice', action, leaving }) => (
         <p key={id} className="toast" data-leaving={leaving}>
           <img src={pictureAt(picture)} alt="" />

@@ -1,0 +1,40 @@
+import { wholeWindow } from '../fields/keepInSight'
+
+/** Of the height, between messages and what is around them. */
+const gap = 0.02
+
+/**
+ * Messages never lie on what somebody types: while a field has the cursor, they are at the upper edge of what the
+ * keyboard leaves in sight, or below the field where that is there itself. Gives the function that ends it.
+ */
+export function keepClear(messages: HTMLElement): () => void {
+  const move = () => {
+    const field = document.activeElement
+    // Where it has just been left, they stay until they are gone.
+    if (!field?.matches('input, textarea')) return
+    const { top, bottom } = field.getBoundingClientRect()
+    const room = wholeWindow().height * gap
+    const edge = (visualViewport?.offsetTop ?? 0) + room
+    const place = edge + messages.offsetHeight + room > top && edge < bottom ? bottom + room : edge
+    messages.style.top = `${place - (messages.offsetParent?.getBoundingClientRect().top ?? 0)}px`
+  }
+  let frame = 0
+  // The page moves first, as far as the field needs.
+  const follow = () => {
+    cancelAnimationFrame(frame)
+    frame = requestAnimationFrame(move)
+  }
+  const size = new ResizeObserver(move)
+  size.observe(messages)
+  addEventListener('focusin', follow)
+  visualViewport?.addEventListener('resize', follow)
+  visualViewport?.addEventListener('scroll', follow)
+  return () => {
+    cancelAnimationFrame(frame)
+    size.disconnect()
+    removeEventListener('focusin', follow)
+    visualViewport?.removeEventListener('resize', follow)
+    visualViewport?.removeEventListener('scroll', follow)
+    messages.style.top = ''
+  }
+}
