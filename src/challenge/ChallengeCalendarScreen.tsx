@@ -21,11 +21,11 @@ class ChallengeCalendar extends ScreenState {
   month = monthOfTime(api.serverTime)
   shown?: ChallengeMonth = undefined
   puzzle?: ReturnType<typeof rewardPuzzle> = undefined
-  /** Where quick taps lead; the calendar follows once the days are there. */
+  /** The month to which quick taps have led; the calendar follows once its days are there. */
   private wanted = this.month
 
   override async load(): Promise<void> {
-    // A missed day may have taken a shield.
+    // A missed day may have cost a shield.
     const shieldsLeft = this.ask(refreshStoreSettings())
     this.shown = await this.need(fetchChallengeMonth(monthText(this.month)))
     await shieldsLeft

@@ -5,12 +5,12 @@ import { monthOfTime, monthText } from './months'
 
 const days = fallback(nullish(number()), undefined)
 
-/** Some servers tell the calendar alone. */
+/** A month of the challenge; some servers send nothing but the calendar. */
 const challengeMonth = looseObject({
-  /** Of the challenge that runs. */
+  /** The days of the challenge that runs. */
   continueDays: days,
   targetDays: days,
-  /** Through all challenges. */
+  /** The days in a row, through all challenges. */
   daysInRow: days,
   rolePieceCount: fallback(nullish(number(), 0), 0),
   roleNameEn: nullish(string(), ''),
@@ -24,6 +24,6 @@ export type ChallengeMonth = InferOutput<typeof challengeMonth>
 export const fetchChallengeMonth = (month: string, options: RequestOptions = {}) =>
   formApi.get('/v1/home/challengeCalendar', { month }, { ...options, result: challengeMonth })
 
-/** For whoever only tells of it. */
+/** The challenge today, for pages that only mention it. */
 export const fetchThisMonth = (options: RequestOptions = { loading: false }) =>
   fetchChallengeMonth(monthText(monthOfTime(api.serverTime)), options)

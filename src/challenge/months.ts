@@ -9,13 +9,13 @@ export function monthOfTime(time: number): number {
 
 const yearAndMonth = (month: number) => ({ year: Math.floor(month / 12), month: (month % 12) + 1 })
 
-/** As the server wants it: "2026-05". */
+/** The month in the server's form: "2026-05". */
 export function monthText(of: number): string {
   const { year, month } = yearAndMonth(of)
   return `${year}-${`${month}`.padStart(2, '0')}`
 }
 
-/** As it stands over the calendar: "2026-5". */
+/** The month as it stands over the calendar: "2026-5". */
 export function monthLabel(of: number): string {
   const { year, month } = yearAndMonth(of)
   return `${year}-${month}`
@@ -31,7 +31,7 @@ export interface CalendarCell {
   day: number
   award: number | undefined
   isToday: boolean
-  /** Days of the running challenge stand out. */
+  /** True for the days of the running challenge, which stand out. */
   isInChallenge: boolean
 }
 

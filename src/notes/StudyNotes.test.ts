@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 
-// None of these days is ever today.
+// None of the days that this server sends is ever today.
 const server = vi.hoisted(() => ({ reached: true }))
 vi.mock('./notesApi', () => ({
   fetchLastDaysLogs: async (pageNum: number) =>

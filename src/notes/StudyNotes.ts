@@ -6,7 +6,7 @@ import { showToast } from '@/ui/toasts/toasts'
 import { emptyDay, hasNotes, isOn, linesOf, type NoteLine } from './noteLines'
 import { type DayNotes, fetchLastDaysLogs } from './notesApi'
 
-/** So many pages lie ready behind the open ones. */
+/** How many pages are loaded ahead of the open ones. */
 const ahead = 6
 
 /**
@@ -14,9 +14,9 @@ const ahead = 6
  * ones can come later: 0 is the last one.
  */
 export class StudyNotes extends ScreenState {
-  /** The newest first. */
+  /** The lines of each day, the newest first. */
   days: NoteLine[][] = []
-  /** Those of each measured day, its last page first. */
+  /** The pages of each measured day, its last page first. */
   pages: NoteLine[][] = []
   /** How many days are measured. */
   measured = 0
@@ -40,7 +40,7 @@ export class StudyNotes extends ScreenState {
     this.nextLogPage++
   }
 
-  /** Its lines have been laid out: this is how they stand on pages. */
+  /** Takes the pages of a day, once its lines have been laid out. */
   dayIsMeasured(pages: NoteLine[][]): void {
     this.pages = [...this.pages, ...pages.toReversed()]
     this.measured++
@@ -67,10 +67,10 @@ export class StudyNotes extends ScreenState {
     const left = this.pages.length + 2 * this.open
     if (left > ahead || this.isAll || this.loading || this.measured < this.days.length) return
     this.loading = true
-    // While there are pages to turn, the child goes on leafing.
+    // While there are pages to turn, no busy sign holds the child up.
     const reply = await this.ask(fetchLastDaysLogs(this.nextLogPage, { loading: left <= 2 }))
     this.loading = false
-    // Where it failed, the next turn asks again.
+    // After a failure, the next turn asks again.
     if (reply?.result) this.take(reply.result.content, reply.result.pageNum >= reply.result.pages)
   }
 

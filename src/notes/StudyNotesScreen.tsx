@@ -37,7 +37,7 @@ const Book = observer(({ state }: { state: StudyNotes }) => {
   )
 })
 
-/** Out of sight, to see how high each line is. */
+/** Lays out the lines out of sight, to see how high each of them is. */
 function Measured({ lines, onPages }: { lines: NoteLine[]; onPages(pages: NoteLine[][]): void }) {
   const place = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {

@@ -33,7 +33,7 @@ export const benches = [
         flushSync(() => root.render(<LeafBook open={open} onTurn={() => {}} page={draw} />))
         place.getBoundingClientRect()
         times.push(performance.now() - started)
-        // Until it lies, and those for the next turn are there.
+        // Waits until the leaf lies, and those for the next turn are there.
         await new Promise(done => setTimeout(done, 700))
       }
       root.unmount()

@@ -30,7 +30,7 @@ const nothingYet = '学习的足迹还没留下，快和小团獭一起开始探
 /** What the notes say of a day, from top to bottom. What can't be read is left out. */
 export function linesOf({ date, data }: DayNotes): NoteLine[] {
   const values = (key: string) => read(data[key], items)?.items ?? []
-  /** The values of a text with commas; nothing where some are missing. */
+  /** The parts of a value with commas; nothing where some are missing. */
   const parts = (key: string, least: number) =>
     values(key)
       .map(value => value.split(','))
@@ -103,11 +103,11 @@ interface Day {
 
 export const hasNotes = ({ data }: DayNotes): boolean => Object.keys(data).length > 0
 
-/** However the server writes its dates: they end with the month and the day. */
+/** Whether notes are of this day. However the server writes its dates, they end with the month and the day. */
 export const isOn = ({ month, day }: Day, { date }: DayNotes): boolean =>
   date.match(/\d+/g)?.slice(-2).map(Number).join() === `${month},${day}`
 
-/** As long as nothing was learnt today, its page invites the child to begin. */
+/** The page of today, as long as nothing was learnt: it invites the child to begin. */
 export const emptyDay = ({ month, day }: Day): NoteLine[] => [
   line('date', `${month}月${day}日`),
   line('nothing', nothingYet),
@@ -136,14 +136,14 @@ function read<Output>(value: unknown, schema: GenericSchema<unknown, Output>): O
 const pageHeight = 980
 const gap = 22
 
-/** Words and sentences that were learnt stay below their heading. */
+/** Whether a line must stay below its heading, as words and sentences that were learnt do. */
 export const belongsAbove = (line: NoteLine): boolean =>
   line.kind === 'words' || (line.kind === 'done' && line.icon === sentenceMark)
 
 /**
- * Lines of these heights in pages: what would reach the page's end begins the next one, and takes along what belongs to
- * it. The first line is the date: it stands on every page, so that nobody takes the second one for another day. So does
- * the heading of what no page can hold.
+ * Puts lines of these heights on pages. A line that would reach a page's end begins the next one, and takes along what
+ * belongs to it. The first line is the date: it stands on every page, so that nobody takes the second one for another
+ * day. So does the heading of what no page can hold.
  */
 export function pagesOf(heights: readonly number[], isBelow: readonly boolean[] = []): number[][] {
   const heightOf = (lines: readonly number[]) => lines.reduce((sum, line) => sum + (heights[line] ?? 0) + gap, 0)

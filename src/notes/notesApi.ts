@@ -18,7 +18,7 @@ export type DayNotes = InferOutput<typeof dayNotes>
 
 const notesPage = object({ pages: nullish(number(), 1), pageNum: nullish(number(), 1), content: array(dayNotes) })
 
-/** Of the days on which the child has learnt, the newest first; pages count from 1. */
+/** Fetches the notes of the days on which the child has learnt, the newest first; pages count from 1. */
 export const fetchLastDaysLogs = (pageNum: number, options: RequestOptions = {}) =>
   api.get(
     '/v1/userLearningLog/getLastDaysLogs',

@@ -1,6 +1,6 @@
 import { LayoutScreen } from '@/layout'
 
-/** Moq still builds the way to this place. */
+/** The page for a location that isn't drawn yet: Moq still builds the way there. */
 export default function PageNotYet({ args: { path, leave } }: { args: { path: string; leave: () => void } }) {
   return (
     <main style={{ height: '100%' }}>

@@ -1,10 +1,10 @@
 import { goToRoute } from '@/core/routes/mainRouter'
 import { LayoutScreen } from '@/layout'
 
-/** The first page knows where home is: with the courses, or at the sign-in. */
+/** The first page finds out where home is: with the courses, or at the sign-in. */
 const goHome = () => goToRoute('/privacy_page')
 
-/** Moq stands before a signpost with nothing on it. */
+/** The page for a location that leads nowhere: Moq stands before an empty signpost. */
 export default function RouteErrorPage({ args: { words, leave } }: { args: { words: string; leave: () => void } }) {
   return (
     <main style={{ height: '100%' }}>

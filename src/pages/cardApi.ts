@@ -6,7 +6,7 @@ import { listOf } from '@/core/net/listOf'
 const card = looseObject({ name: string(), imageUri: string(), voiceUrl: nullish(string(), '') })
 export type WordCard = InferOutput<typeof card>
 
-/** Some servers send the cards alone, others with how many there are. */
+/** A page of cards: some servers send the cards alone, others with how many there are. */
 const cardPage = union([
   listOf(card),
   pipe(
@@ -26,13 +26,13 @@ export const fetchCardPage = (options: RequestOptions = {}) =>
 const owned = listOf(object({ card }))
 const gameCards = object({ userCardsHard: nullish(owned, []), userCardsSimple: nullish(owned, []) })
 
-/** Those for a game, what slips away first. Nothing where the server doesn't tell. */
+/** The cards for a game, those that are nearly forgotten first. Nothing where the server doesn't answer. */
 export async function fetchGameCards(): Promise<WordCard[] | undefined> {
   const asked = { amount: 0, duration: 90 }
   const reply = await api.get('/v1/newStuCard/getGameCard', asked, { result: gameCards, offline: 'giveUp' })
   if (!reply?.ok) return undefined
   const { userCardsHard = [], userCardsSimple = [] } = reply.result ?? {}
-  // Of two with one word, only one would be right.
+  // Of two cards with the same word one is left out, since only one would be right.
   return [...new Map([...userCardsHard, ...userCardsSimple].map(({ card }) => [card.name, card])).values()]
 }
 

@@ -5,7 +5,10 @@ import { addressOnHost } from '@/core/startup/serverConfig'
 import { debugLog } from '@/platform/log'
 import { voiceOf, type WordCard } from './cardApi'
 
-/** Brings the pictures and voices of these cards; a game does without what can't be had. False where the child doesn't wait for them. */
+/**
+ * Loads the pictures and voices of these cards; a game does without those that can't be had. False where the child
+ * doesn't wait for them.
+ */
 export async function bringCardFiles(cards: readonly WordCard[]): Promise<boolean> {
   const paths = cards.flatMap(card => [card.imageUri, voiceOf(card)])
   const bringing = cacheCourseAssets(new Map(paths.map(path => [path, addressOnHost(path)])), {
@@ -15,5 +18,5 @@ export async function bringCardFiles(cards: readonly WordCard[]): Promise<boolea
   return (await awaitDownload(bringing)) !== undefined
 }
 
-/** They lie where lessons keep theirs. */
+/** Reads a card's file, which lies where lessons keep theirs. */
 export const readCardFile = (path: string) => ResourceCache.instance.readBytes(trimToCoursesPath(addressOnHost(path)))

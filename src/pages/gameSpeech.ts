@@ -12,10 +12,10 @@ const line = pipe(json, object({ text: string(), key: nullish(string()), timeout
 const outcome = pipe(json, object({ score: nullish(number(), 0) }))
 
 interface HostedGame {
-  /** Its book or lesson; 0 where it has none. */
+  /** The id of the game's book or lesson; 0 where it has none. */
   itemId: number
   emit: (event: string, payload: string) => void
-  /** Ends with its page. */
+  /** Aborts when the game's page closes. */
   signal: AbortSignal
 }
 
@@ -45,7 +45,7 @@ export function speechChannels({ itemId, emit, signal }: HostedGame): PageChanne
     const reading = await startSpeechEvaluation(spoken, {
       ...{ silenceSeconds, maxRecordSeconds, signal, isBeginner: AppState.instance.isBeginner },
     })
-    // The game has asked for another line, or is left.
+    // The game has asked for another line, or was left.
     if (reading.reason === 'dropped') return
     debugLog(`voiceAsr cbk::${reading.result}${clock.now()}`)
     emit('asrEnd', reading.result)

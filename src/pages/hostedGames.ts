@@ -9,9 +9,9 @@ import { serverConfig } from '@/core/startup/serverConfig'
 const count = nullish(number())
 const gameLogin = object({ accessToken: string(), id: number(), likeNum: count, gameCoin: count, cardNum: count })
 
-/** The web game has a sign-in of its own. Its token goes to the host page, never into an address. */
+/** Opens the web game, which has a sign-in of its own. Its token goes to the host page, never into an address. */
 export async function openWebGame(): Promise<void> {
-  // It must not open over whatever the child does by the time the network is back.
+  // Without a network it fails at once: the game mustn't open later, over whatever the child does by then.
   const options = { result: gameLogin, refusal: '打不开游戏，请稍后重试', offline: 'giveUp' } as const
   const reply = await api.post('/v1/game/login', {}, options)
   if (!reply?.ok || !reply.result) return

@@ -4,7 +4,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { type LevelInfo, loadLevelsOf } from '@/core/study/levels'
 import { planToLearnAt } from '@/core/study/planActions'
 
-/** The beginners' levels, those after them, and the textbooks. */
+/** 1 for the beginners' levels, 2 for those after them, 3 for the textbooks. */
 export type Track = 1 | 2 | 3
 
 /** Where a child begins: at a level, or with its textbook. */
@@ -33,7 +33,7 @@ export class LearnStart extends ScreenState {
     this.level = level
   }
 
-  /** The choice is the child's plan from now on: the page stays until that is kept. */
+  /** Makes the choice the child's plan. The page stays until that is saved. */
   async begin(): Promise<void> {
     if (this.track === 3) return openTextbooks()
     if (this.starting) return

@@ -55,7 +55,7 @@ export default screen(StudyPlanTimeline, ({ state: { plan, levels, change } }) =
         'Group 1410140268': studyDays.length > 0 && !finished,
         plan_done: studyDays.length > 0 && finished,
         'Frame 2090052862': !studyDays.length,
-        // Nothing is told twice to whoever is nearly there.
+        // For a child that is nearly there, this sign would say the same as the last one.
         sign_next: level < levelCount - 1,
         sign_last: !finished,
         sign_next_when: estimate !== undefined,

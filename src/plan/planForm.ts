@@ -1,16 +1,16 @@
 import type { StudyPlanSummary } from '@/core/study/planLoads'
 import { childState } from '@/core/user/childState'
 
-/** What a parent has chosen and not yet saved: it stays while the two pages of the form lead to and fro. */
+/** What a parent has chosen and not yet saved: it stays while the two pages of the form lead back and forth. */
 class PlanForm {
-  /** Of all 22 levels; 0 until the form is first filled. */
+  /** The level among all 22; 0 until the form is first filled. */
   level = 0
   days: number[] = []
   lessons = 3
 }
 export const planForm = childState(PlanForm)
 
-/** Begins with the child's plan, or with what every new child has: three lessons a day. */
+/** Fills the form with the child's plan, or with what every new child has: three lessons a day. */
 export function fillPlanForm({ level, weekDays, coursesPerDay }: StudyPlanSummary): void {
   const days = daysOf(weekDays)
   planForm.level = level

@@ -16,7 +16,7 @@ export const bandOf = (key: number): Band => bandNames[bandPlace(key)]
 export const keyInBand = (band: Band, level: number) => bands[band].before + level
 export const levelInBand = (key: number) => serverLevel(key).levelId
 
-/** A day more or less; one always stays. */
+/** The days with one more or one less; the last one always stays. */
 export function withDay(days: readonly number[], day: number): number[] {
   if (!days.includes(day)) return [...days, day].sort()
   return days.length > 1 ? days.filter(other => other !== day) : [...days]
@@ -28,7 +28,7 @@ export function successRate(studyDays: number, courses: number): number {
   return least + Math.round(((most - least) * (Math.min(Math.max(courses, 1), mostCourses) - 1)) / (mostCourses - 1))
 }
 
-/** On one day. */
+/** The most courses on one day. */
 const mostCourses = 3
 
 const outcomes = [

@@ -2,17 +2,17 @@ import { ImageThumbSlider } from '@/ui/sliders/Slider'
 
 interface ProgressSliderProps {
   position: number
-  /** 0 until it is known. */
+  /** The length in seconds; 0 until it is known. */
   duration: number
-  /** How much of it is on the device, from 0 to 1. */
+  /** How much of the film or song is on the device, from 0 to 1. */
   loaded: number
-  /** While the child draws it. */
+  /** Called while the child drags the thumb. */
   onDraw?: () => void
-  /** To a part of it, from 0 to 1. */
+  /** Called with the part to go to, from 0 to 1. */
   onSeek: (part: number) => void
 }
 
-/** How far a film or a song is, and how it comes elsewhere. */
+/** Shows how far a film or a song is, and lets the child go to another place in it. */
 export const ProgressSlider = ({ position, duration, loaded, onDraw, onSeek }: ProgressSliderProps) => (
   <ImageThumbSlider
     size={84}

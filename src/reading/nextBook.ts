@@ -1,7 +1,7 @@
 import { fetchBookShelves } from './readingApi'
 import { isOpen } from './readingState'
 
-/** The book that stands beside this one; nothing where the child can't open it yet. */
+/** The book after this one on its shelf; nothing where the child can't open it yet. */
 export async function findNextBook(bookId: number): Promise<number | undefined> {
   for (const books of await fetchBooks()) {
     const place = books.findIndex(book => book.id === bookId)

@@ -4,7 +4,7 @@ import type { PageStack } from '@/core/routes/PageStack'
 import { legacyScreen, preloadScreen } from '@/core/routes/screenRegister'
 import { showToast } from '@/ui/toasts/toasts'
 
-/** Done when the child has closed the book. */
+/** Opens a picture book. Done when the child has closed it. */
 export async function openPictureBook(stack: PageStack, bookId: number): Promise<void> {
   preloadScreen(legacyScreen('/bookContentPage'))
   if (await preparePictureBook(bookId)) await openGameHostPage(stack, { path: 'book', query: `bookId=${bookId}` })

@@ -10,7 +10,7 @@ const text = nullish(string(), '')
 
 const pictureBook = object({
   id: number(),
-  /** The lesson that opens it; the special ones are open to everybody. */
+  /** The lesson that opens the book; the special ones are open to everybody. */
   lessonId: nullish(number()),
   name: text,
   coverImageUri: text,
@@ -47,7 +47,7 @@ export const fetchBookRecordings = (pictureBookId: number) =>
 
 /** A story or a song to listen to. */
 const lessonVideo = object({
-  /** The lesson that opens it; the others are open to everybody. */
+  /** The lesson that opens it; without one it is open to everybody. */
   lessonId: count,
   videoUri: text,
   coverImageUri: text,

@@ -4,7 +4,7 @@ import { UserAccount } from '@/core/user/UserAccount'
 import { type OfLesson, opensWith } from './library/libraryRules'
 
 class ReadingState {
-  /** Whose book was opened last: there the library opens again. */
+  /** The lesson whose book was opened last: the library opens there again. */
   lastLesson: number | undefined = undefined
 }
 export const readingState = childState(ReadingState)
@@ -12,7 +12,7 @@ export const readingState = childState(ReadingState)
 /** The last lesson that has books and songs. */
 const allLessons = 150
 
-/** Books, stories and songs open up to the child's next lesson. */
+/** Whether a book, story or song is open: all are up to the child's next lesson. */
 export function isOpen(item: OfLesson): boolean {
   const { maxLessonId } = UserAccount.instance.student
   const opened = (maxLessonId ?? 0) >= allLessons ? allLessons : (studyState.counts.fmAmount ?? 1)

@@ -6,7 +6,7 @@ import type { StoreProduct } from './gemStoreApi'
 
 /** One piece of music at a time, to hear before it is chosen. */
 export class MusicPreview {
-  /** The piece that is heard: its record turns. */
+  /** The piece that is heard now: its record turns. */
   playing?: number = undefined
   private player?: AudioPlayer = undefined
 
@@ -14,7 +14,7 @@ export class MusicPreview {
     makeAutoObservable<this, 'player'>(this, { player: false }, { autoBind: true })
   }
 
-  /** The last tap counts, whichever file comes first. */
+  /** Plays a piece, or stops it. The last tap counts, whichever file comes first. */
   async toggleMusicPreview({ productId, fullAudioUrl }: StoreProduct): Promise<void> {
     debugLog('comp_image_play xxxxx')
     const stops = this.playing === productId

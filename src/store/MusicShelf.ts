@@ -9,7 +9,7 @@ import { MusicPreview } from './MusicPreview'
 import { chooseTrack, switchRandom } from './musicChoice'
 import { offer } from './PurchaseDialog'
 
-/** The music of the rhythm game: what there is, what plays along, and one piece to hear. */
+/** The music of the rhythm game: what there is, what the child has chosen for the game, and one piece to hear. */
 export class MusicShelf {
   tracks: readonly StoreProduct[] = []
   readonly preview = new MusicPreview()
@@ -41,7 +41,7 @@ export class MusicShelf {
     offer(track, () => void this.page.ask(this.load()))
   }
 
-  /** The game always has some music: the last piece stays. */
+  /** Saves the choice. The last piece can't be taken away, as the game needs some music. */
   private async save(ids: number[], isRandomMode: boolean): Promise<void> {
     if (!ids.length) return
     notices.toast('仅在节奏模式下生效')

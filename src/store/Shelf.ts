@@ -12,7 +12,10 @@ interface Use {
   save(id: number): Promise<{ ok: boolean } | undefined>
 }
 
-/** A child has one of these in use; shields are used up by themselves. */
+/**
+ * How a product of each kind is put to use: a child uses one of them at a time. Shields are missing, since they are
+ * used up by themselves.
+ */
 const uses: Partial<Record<ProductKind, Use>> = {
   RHYTHM_PARTNER: {
     now: settings => settings.rhythmPartner,
@@ -41,7 +44,7 @@ export class Shelf {
 
   async load(): Promise<void> {
     const products = await this.page.need(fetchProducts(this.kind))
-    // Whoever has just come out of the puzzle is looked for.
+    // A partner that the child has just won with the puzzle stands first.
     this.products = [...products.filter(isWon), ...products.filter(product => !isWon(product))]
   }
 

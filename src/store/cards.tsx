@@ -18,7 +18,7 @@ export const ProductPicture = ({ path, ground, fills = false }: PictureOfProduct
   </div>
 )
 
-/** Only a wallpaper has a ground of its own. */
+/** The picture of a product. Only a wallpaper has a background of its own. */
 export const Cover = ({ product: { kind, productId, coverImageUrl } }: { product: StoreProduct }) => (
   <ProductPicture
     path={coverImageUrl}
@@ -34,7 +34,7 @@ const marks = ({ kind, isPurchased, isContStudyGift, gemCost }: StoreProduct, ch
   price: !isPurchased && !isContStudyGift && gemCost !== undefined,
 })
 
-/** Shields differ only in their number. */
+/** The title of a product. Shields differ only in their number. */
 const titleOf = ({ kind, name, amount }: StoreProduct) => (kind === 'SHIELD' && amount ? `连学护盾X${amount}` : name)
 
 interface ProductCardProps {

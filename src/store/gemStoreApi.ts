@@ -24,18 +24,18 @@ const product = object({
   name: fallback(string(), ''),
   /** A partner's skin, or a theme's English name. */
   nameEn: text,
-  /** Of a partner: "boy" or "girl". */
+  /** "boy" or "girl", for a partner. */
   sex: text,
   coverImageUrl: text,
-  /** Without a price nobody can buy it. */
+  /** The price in gems. Nobody can buy a product without one. */
   gemCost: whole,
   isPurchased: fallback(boolean(), false),
-  /** Only the challenge brings it, piece by piece. */
+  /** True for a partner that only the challenge brings, piece by piece. */
   isContStudyGift: fallback(boolean(), false),
-  /** Of a piece of music: 1 to 5. */
+  /** 1 to 5, for a piece of music. */
   difficultyLevel: whole,
   fullAudioUrl: text,
-  /** Of shields in a pack. */
+  /** The number of shields in a pack. */
   amount: whole,
 })
 export type ProductKind = 'RHYTHM_PARTNER' | 'BACKGROUND_MUSIC' | 'SHIELD' | 'THEME_BACKGROUND'
@@ -49,20 +49,20 @@ export function fetchProducts(kind: ProductKind) {
   return formApi.get('/v1/gemStore/products', { type: kind }, { result: listOf(ofKind), loading: false })
 }
 
-/** What is left afterwards. */
+/** What the child has left after a purchase. */
 const purse = object({ gemCount: number(), restCardCount: nullish(number()) })
 
 export const purchase = (productId: number, hasArrived: () => Promise<boolean>) =>
   spend(formApi, '/v1/gemStore/purchase', { productId }, { thing: productId, result: purse, hasArrived })
 
-/** What can't be put to use now is taken off again. */
+/** Without a network these requests fail at once, and the choice is taken back. */
 const options = { refusal: '没能换上，请稍后重试', offline: 'giveUp' } as const
 
 function logMusicLibrary(fields: object): void {
   for (const line of ['updateMusicLibrary', JSON.stringify(fields), 'updateMusicLibrary']) debugLog(line)
 }
 
-/** Which music plays along now: it may have been chosen on another device. */
+/** Fetches which music is in use: it may have been chosen on another device. */
 export function fetchSettings(): Promise<void> {
   logMusicLibrary({})
   return refreshStoreSettings('/v1/beatWords/getSettings')

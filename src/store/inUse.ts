@@ -5,11 +5,11 @@ import { settingsChangedHere } from '@/core/user/refreshStoreSettings'
 import type { StoreSettings } from '@/core/user/storeSettings'
 
 let turn: Promise<unknown> = Promise.resolve()
-/** The last choice, and what the server has: they differ while choices are on their way. */
+/** The settings after the last choice, and those that the server has: they differ while choices are on their way. */
 let shown: StoreSettings | undefined
 let saved: StoreSettings | undefined
 
-/** Shown at once, saved in the order of the taps, and put back where it can't be saved. */
+/** Puts something to use. It is shown at once, saved in the order of the taps, and taken back where it can't be saved. */
 export async function putInUse(
   change: Partial<StoreSettings>,
   save: () => Promise<{ ok: boolean } | undefined>,
@@ -19,19 +19,19 @@ export async function putInUse(
   if (state.storeSettings !== shown) saved = state.storeSettings
   const choice = { ...state.storeSettings, ...change }
   state.storeSettings = shown = choice
-  // While others are saved, a sister may sign in.
+  // Another child may sign in while earlier choices are saved.
   const saving = mayFail(turn.then(() => (state.userId === userId ? save() : undefined)))
   turn = saving
   if ((await saving)?.ok) {
     saved = { ...saved, ...change }
     settingsChangedHere.at = formApi.serverTime
-    // What the server has told meanwhile was older.
+    // Settings that the server has sent meanwhile are older than this choice.
     if (state.storeSettings !== shown) state.storeSettings = { ...state.storeSettings, ...change }
   }
   if (state.storeSettings === choice) state.storeSettings = saved
 }
 
-/** After a purchase. */
+/** Notes the gems and shields that are left after a purchase. */
 export function keepPurse({ gemCount, restCardCount }: Pick<StoreSettings, 'gemCount' | 'restCardCount'>): void {
   const state = AppState.instance
   const { storeSettings } = state
@@ -39,5 +39,5 @@ export function keepPurse({ gemCount, restCardCount }: Pick<StoreSettings, 'gemC
   settingsChangedHere.at = formApi.serverTime
 }
 
-/** Some servers tell it only with a purchase. */
+/** The child's gems; "-" where they aren't known, as some servers tell them only with a purchase. */
 export const gemCount = () => AppState.instance.storeSettings?.gemCount ?? '-'

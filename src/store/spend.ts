@@ -10,16 +10,16 @@ import { network } from '@/platform/network'
 
 interface Spent<Result> {
   isDone: boolean
-  /** Missing where the reply got lost. */
+  /** Missing where the reply was lost. */
   result?: Result
   refusal?: string
 }
 
 interface Purchase<Shape> {
-  /** By its number in the shop. */
+  /** The id of what is bought. */
   thing: number
   result: Shape
-  /** Reads again what the child has. */
+  /** Asks whether the child has the thing now, where the reply was lost. */
   hasArrived: () => Promise<boolean>
 }
 
@@ -29,12 +29,12 @@ const isWorthAnotherTry = (error: unknown) =>
   !error.loginEnded &&
   !['refused', 'receiveTimeout'].includes(error.kind)
 
-/** Purchases of which nobody knows yet whether they were made, by what was bought. */
+/** The idempotency keys of purchases whose outcome isn't known yet, by what was bought. */
 const open = new Map<string, string>()
 
 /**
- * Pays for something. A purchase keeps its number until it is known whether it was made, also over another tap, and the
- * server counts it once. Where the reply gets lost, what the child has now tells it.
+ * Pays for something. A purchase keeps its idempotency key until its outcome is known, also over another tap, so that
+ * the server counts it once. Where the reply is lost, what the child has now tells the outcome.
  */
 export async function spend<Shape extends GenericSchema>(
   service: ApiClient,
@@ -51,7 +51,7 @@ export async function spend<Shape extends GenericSchema>(
     open.delete(purchase)
     return { isDone: true, result: reply.result }
   } catch (error) {
-    // Whose sign-in has ended is on the login page already, and knows why.
+    // A child whose sign-in has ended is on the login page already.
     if (!(error instanceof ApiError) || error.loginEnded) throw error
     if (error.kind !== 'refused' && !(await mayFail(hasArrived()))) return { isDone: false }
     open.delete(purchase)

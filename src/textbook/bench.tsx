@@ -9,7 +9,10 @@ import { ContentPages } from './unitContent/ContentPages'
 
 const sixtyWords = Array.from({ length: 60 }, (_, place) => ({ word: `word${place}`, page: `${place % 6}` }))
 
-/** The longest task of a few dozen taps is found from outside, between the marks. The first ones are still compiled. */
+/**
+ * Taps a few dozen times. The longest task is found from outside, between the marks; the first taps are left out, as
+ * their code is still compiled.
+ */
 async function tapOften(taps: number, tap: (time: number) => void) {
   const warm = 12
   for (let time = 0; time < warm + taps; time++) {
@@ -18,14 +21,14 @@ async function tapOften(taps: number, tap: (time: number) => void) {
     await new Promise(done => setTimeout(done, 100))
   }
   performance.mark('done')
-  // Its end costs time as well, which is no part of this.
+  // The end of the last tap costs time as well, which is no part of this.
   await new Promise(done => setTimeout(done))
 }
 
 /** On a processor that is four times slower no tap takes longer than 50. */
 const mostForTap = { figure: Number.NaN, against: 50 / 4, most: 1 }
 
-/** From a tap on a word to its mark. */
+/** The time from a tap on a word to its mark. */
 async function markWords() {
   const place = document.createElement('div')
   place.style.cssText = 'position:fixed;width:888px;height:654px;overflow:auto'
@@ -48,7 +51,7 @@ const fourHundredBooks = Array.from({ length: 400 }, (_, number) => ({
   series: `英语 ${number}`,
 }))
 
-/** From a tap on a half-year or a publisher to all that changes with it. */
+/** The time from a tap on a half-year or a publisher to all that changes with it. */
 async function findBooks() {
   const place = document.createElement('div')
   place.style.cssText = 'position:fixed;width:980px;height:874px'

@@ -24,19 +24,19 @@ const unitInfo = looseObject({
   bookUnitId: number(),
   title: nullish(string(), ''),
   courseId: nullish(number()),
-  /** Only to be read. */
+  /** The number of the course, only for showing it. */
   courseLevel: nullish(union([number(), string()])),
   courseNo: nullish(union([number(), string()])),
 })
 export type UnitInfo = InferOutput<typeof unitInfo>
 
 const unitModule = object({
-  /** On the unit's way, from 0, those included that this app doesn't know. */
+  /** The module's place on the unit's way, from 0, counting also modules that this app doesn't know. */
   place: number(),
   module: picklist(CourseProgressType),
   moduleName: nullish(string(), ''),
   pageNo: nullish(union([string(), number()])),
-  /** 0 to 3 once it was learnt. */
+  /** 0 to 3 once the module was learnt; -1 before. */
   star: nullish(number(), -1),
   scripts: nullish(listOf(unitContent), () => []),
 })
@@ -48,7 +48,7 @@ export const unitPath = object({
 })
 export type UnitPath = InferOutput<typeof unitPath>
 
-/** What the child has picked of a unit. */
+/** The texts, words or dialogues that the child has picked of a unit. */
 export const chosenContents = object({ scripts: array(unitContent), unitId: number() })
 
 const unitWithContents = looseObject({
@@ -64,13 +64,13 @@ const timeoutMs = 1000
 
 export const fetchAllBooks = () => formApi.get('/v1/book/getAllBooks', {}, { result: listOf(book), ...quiet })
 
-/** From now on the child is at this unit. The server hears of it in any case, and no page waits long for that. */
+/** Sets the child's unit. The server hears of it in any case, and no page waits long for that. */
 export async function updateCurrentUnit(unitId: number): Promise<void> {
   const heard = await formOutbox.keep({ path: unitChoicePath, body: { unitId } })
   await within(timeoutMs, heard())
 }
 
-/** Of the unit that the child is at, unless another one is asked for. */
+/** The unit that the child is at, unless another one is asked for. */
 export const fetchUnitInfo = (bookUnitId?: number, options: RequestOptions = {}) =>
   formApi.get('/v1/stuBookInfo/unitBaseInfo', { bookUnitId }, { ...options, result: unitInfo, ...quiet })
 

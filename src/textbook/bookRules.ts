@@ -3,7 +3,7 @@ import type { Book } from './bookApi'
 export const gradeNames: readonly string[] = ['一年级', '二年级', '三年级', '四年级', '五年级', '六年级']
 export const volumeNames: readonly string[] = ['上册', '下册']
 
-/** Both from 1. */
+/** A grade and a half-year, both from 1. */
 export interface HalfYear {
   grade: number
   volume: number
@@ -35,11 +35,11 @@ export function halfYearFor(
 export const booksOf = (books: readonly Book[], { grade, volume }: HalfYear): Book[] =>
   books.filter(book => book.grade === gradeNames[grade - 1] && book.volume === volumeNames[volume - 1])
 
-/** Short names first: they share their rows. */
+/** The publishers of these books. Short names come first, since they share their rows. */
 export const publishersOf = (books: readonly Book[]): string[] =>
   [...new Set(books.flatMap(({ publisher }) => publisher || []))].sort((one, other) => one.length - other.length)
 
-/** Each half-year has its own picture on the book; an unknown one keeps what is drawn. */
+/** The picture on a book, one for each half-year; undefined for an unknown one. */
 export function coverOf({ grade, volume }: Pick<Book, 'grade' | 'volume'>): string | undefined {
   const [year, half] = [gradeNames.indexOf(grade), volumeNames.indexOf(volume)]
   return year < 0 || half < 0 ? undefined : `img_book_${year + 1}${half + 1}`

@@ -2,7 +2,7 @@ import { ApiError } from '@/core/net/ApiError'
 import { NothingCame, Refused } from '@/core/screens/ScreenState'
 import { showToast } from '@/ui/toasts/toasts'
 
-/** Where a page that stands can't be filled anew. */
+/** Tells the child that an open page can't be filled anew. */
 export function sayFailed(error: unknown): void {
   if (!(error instanceof ApiError || error instanceof NothingCame)) throw error
   showToast(error instanceof Refused ? error.message : '网络异常，请稍后重试!!!')

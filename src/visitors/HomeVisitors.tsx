@@ -9,7 +9,7 @@ import type { Home } from './receive'
 
 interface HomeVisitorsProps {
   home: Home
-  /** Brings what is learnt next into sight, wherever the child has gone. */
+  /** Scrolls the page to what is learnt next, wherever the child has gone. */
   leadBack?: () => Promise<void>
 }
 
@@ -29,7 +29,7 @@ export const HomeVisitors = observer(({ home, leadBack }: HomeVisitorsProps) => 
       setLiveEntry(() => liveEntry.default)
       await receive(home, made, leadBack)
     }
-    // Without them the page is as good as before.
+    // A failure is only reported: without visitors the page is as good as before.
     come().catch(reportUncaught)
     return () => made.dispose()
   }, [home, leadBack])

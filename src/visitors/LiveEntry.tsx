@@ -36,7 +36,7 @@ export default function LiveEntry({ home }: { home: Home }) {
   )
 }
 
-/** Nothing where nobody broadcasts. */
+/** The cover of the current broadcast; nothing where there is none. */
 async function coverOnAir(): Promise<string | undefined> {
   const [first] = (await fetchLiveStatus())?.result ?? []
   const { success, output } = safeParse(broadcast, first)

@@ -1,4 +1,4 @@
-/** So long nobody has touched a home page, and nothing lay over it. */
+/** How long a home page must lie untouched and uncovered to count as resting. */
 export const restMs = 4000
 
 /** Tells when a home page has come to rest, so that nothing that comes by itself ever lands under a finger. */
@@ -16,19 +16,19 @@ export class Rest {
     this.follow('addEventListener')
   }
 
-  /** The page is in front, and nothing on it or over it waits for the child's answer. */
+  /** Told whether the page is in front, and nothing on it or over it waits for the child's answer. */
   setFree(isFree: boolean): void {
     if (isFree === this.isFree) return
     this.isFree = isFree
     this.beginAnew()
   }
 
-  /** At once where the page rests already. */
+  /** Resolves when the page rests: at once where it does already. */
   async come(): Promise<void> {
     if (!this.isNow) await new Promise<void>(resolve => this.waiting.push(resolve))
   }
 
-  /** Another page lies over this one, or no longer does. */
+  /** Told whether another page lies over this one. */
   setLeft(isLeft: boolean): void {
     if (this.isLeft && !isLeft) {
       this.isBack = true
@@ -37,7 +37,7 @@ export class Rest {
     this.isLeft = isLeft
   }
 
-  /** Once the child has been on another page since this was last asked, and this one rests again. */
+  /** Resolves once the child has been on another page since the last call, and this one rests again. */
   async comeBack(): Promise<void> {
     if (!this.isBack)
       await new Promise<void>(resolve => {
@@ -47,7 +47,7 @@ export class Rest {
     this.isBack = false
   }
 
-  /** Whoever still waits then waits for ever. */
+  /** Ends the listening. Whoever still waits then waits for ever. */
   dispose(): void {
     this.follow('removeEventListener')
     clearTimeout(this.timer)

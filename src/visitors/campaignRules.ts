@@ -7,15 +7,15 @@ export interface CampaignPopupEntry {
   picture: string
   link: string
   kind: number
-  /** What it is remembered by. */
+  /** The name by which the device remembers that it was shown. */
   event: string
   button: string
 }
 
-/** Campaigns of the home pages have this place. */
+/** The position that the server gives to campaigns of the home pages. */
 const homePosition = 7
 
-/** Those that are still on, in the server's order. */
+/** The campaigns that are still on, in the server's order. */
 export function openCampaigns(listed: unknown[], now: number): CampaignPopupEntry[] {
   return listed
     .flatMap(one => {
@@ -33,14 +33,14 @@ export function openCampaigns(listed: unknown[], now: number): CampaignPopupEntr
 }
 
 const day = 24 * 60 * 60 * 1000
-/** Some come once a week, some each time; all others once a day. */
+/** How long each kind of campaign pauses after it was shown: some a week, some not at all, all others a day. */
 const pauses: Readonly<Record<number, number>> = { 1: 7 * day, 4: 7 * day, 3: 0, 11: 0 }
 
 export const isDue = (kind: number, shownAt: number, now: number) => now - shownAt > (pauses[kind] ?? day)
 
-/** To a person in the chat app, where all that help have their addresses. */
+/** True for a link to a person in the chat app: all who help have their addresses there. */
 export const leadsToChat = (link: string, service: string): boolean =>
   URL.canParse(service) && URL.canParse(link) && new URL(link).host === new URL(service).host
 
-/** Shorter ones lead nowhere. */
+/** True for a link that leads somewhere; shorter ones are placeholders. */
 export const leadsOn = (link: string) => link.length > 3

@@ -10,7 +10,7 @@ import { guestStep, passGuestStep } from './guestSteps'
 import type { Rest } from './Rest'
 import { type Answer, showVisitor } from './showVisitor'
 
-/** On the bookshelf, by how far the guest has been led. */
+/** The steps on the bookshelf, by how far the guest has been led. */
 const steps = {
   1: { target: 'book_1', layout: 'guestStepBook', comes: 'yindao02_in', motion: 'yindao02' },
   2: { target: 'following', layout: 'guestStepLevel', comes: 'yindao03_in', motion: 'yindao03' },
@@ -18,7 +18,7 @@ const steps = {
 } as const
 const stepAt = (place: number) => (place === 1 || place === 2 || place === 3 ? steps[place] : undefined)
 
-/** On the page with the trial lesson. */
+/** The step on the page with the trial lesson. */
 const adventurePlace = 4
 const adventureStep = {
   target: 'adventure',
@@ -27,7 +27,7 @@ const adventureStep = {
   motion: 'yindao05',
 } as const
 
-/** The next one that has something to show. */
+/** The next step whose target is on the page. */
 function nextStep(): number {
   for (;;) {
     const step = stepAt(guestStep())
@@ -36,7 +36,7 @@ function nextStep(): number {
   }
 }
 
-/** Who looks around without a name is led from the first book to the trial lesson. */
+/** Leads a guest from the first book to the trial lesson, one step at a time. */
 export async function showNextFirstRunStep(rest: Rest): Promise<void> {
   if (!isGuestUser()) return
   await rest.come()
@@ -45,7 +45,7 @@ export async function showNextFirstRunStep(rest: Rest): Promise<void> {
   if (await showVisitor(rest, answer => <GuestSteps answer={answer} />)) await openOlder('/preLogin')
 }
 
-/** The last one leads into the lesson itself. True once the guest has tapped it. */
+/** Shows the last step, which leads into the trial lesson itself. True once the guest has tapped it. */
 export async function showSpotlightStep05(): Promise<boolean> {
   if (!isGuestUser() || guestStep() !== adventurePlace || !lightOn(adventureStep.target)) return false
   const tapped = await askOverPage<true>(answer => (
@@ -95,7 +95,7 @@ function FirstRunSpotlightStep({ target, layout, comes, motion, next }: Step & {
     nodes: { moq: () => <SkeletonCharacterView player={moq} boundsOf={`${motion}_idle`} mirrored={isOnTheRight} /> },
     shown: { said: isThere },
   } as const
-  // Where the tap leads on, the light is the only button.
+  // In these steps the tap on the target leads on, and no other button is shown.
   if (layout === 'guestStepTrial' || layout === 'guestStepAdventure')
     return (
       <Light target={target} room={16} calls dark={70} onTap={goOn}>

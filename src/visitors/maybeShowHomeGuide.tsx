@@ -7,13 +7,13 @@ import { lightOn } from '@/ui/guides/Light'
 import type { Rest } from './Rest'
 import { type Answer, showVisitor } from './showVisitor'
 
-/** The last step waits on the page of the first lesson. */
+/** The steps on the island; one more waits on the page of the first lesson. */
 const steps = [
   { target: 'games', layout: 'islandGuideBar', voice: 'home-guide-functions' },
   { target: 'islandlesson', layout: 'islandGuideLesson', voice: 'home-guide-adventure' },
 ] as const
 
-/** The next one that has something to show. */
+/** The next step whose target is on the page. */
 function nextStep(): number {
   for (let place = guideStep('homeGuide'); ; place = passGuideStep('homeGuide')) {
     const step = steps[place]
@@ -28,15 +28,18 @@ export async function maybeShowHomeGuide(rest: Rest, leadBack?: () => Promise<vo
     const knowsItsWay = await hasLearnt()
     if (knowsItsWay === undefined) return
     if (knowsItsWay) return passAll()
-    // The child may have drawn its path away, or looks at another world.
+    // The child may have scrolled its path away, or be in another world.
     await leadBack?.()
     await rest.come()
-    // Who does at once what is explained is shown the rest when it is back.
+    // A child that does at once what is explained is shown the rest when it is back.
     if (!steps[nextStep()] || !(await showVisitor(rest, answer => <HomeGuideOverlay answer={answer} />))) return
   }
 }
 
-/** At the beginning of the island, or where the child itself began. Nothing where the server doesn't tell. */
+/**
+ * Whether the child has learnt something already, in the first level or the one where it began. Undefined where the
+ * server doesn't answer.
+ */
 async function hasLearnt(): Promise<boolean | undefined> {
   const levels = new Set([1, Math.min(studyState.counts.levelId ?? 1, lastIsland)])
   const asked = [...levels].map(level => fetchLessonProgress(level, { loading: false, offline: 'giveUp' }))
@@ -59,7 +62,7 @@ function HomeGuideOverlay({ answer }: { answer: Answer }) {
     if (steps[next]) setPlace(next)
     else answer()
   }
-  // Whoever does what is explained goes on from there.
+  // A child that does what is explained goes on from there.
   const follow = () => {
     passGuideStep('homeGuide')
     answer('accepted')

@@ -8,7 +8,7 @@ import { showGreetings } from './showGreetings'
 import { showPuzzle } from './showPuzzle'
 import { showChannelOffer, showFirstBanner } from './showTeacher'
 
-/** Who comes to which home page, in this order. */
+/** The visitors of each home page, in the order in which they come. */
 const visitors = {
   island: [maybeShowHomeGuide, showPuzzle, showGreetings, showFirstBanner, showCampaigns],
   jetty: [showPuzzle, showChannelOffer, showCampaigns],
@@ -20,8 +20,8 @@ const visitors = {
 export type Home = keyof typeof visitors
 
 /**
- * Once for each time that a home page opens. What fails doesn't keep the next one away. Whoever comes back to it may have
- * learnt meanwhile, and finds the new piece of the puzzle.
+ * Lets the visitors come, once for each time that a home page opens. One that fails doesn't keep the next one away. A
+ * child that comes back to the page may have learnt meanwhile, and finds the new piece of the puzzle.
  */
 export async function receive(home: Home, rest: Rest, leadBack?: () => Promise<void>): Promise<void> {
   const { reviewMode, channelReview } = serverConfig

@@ -4,7 +4,7 @@ import { forgetSavePoints, sendSavePointsAgain } from '@/core/study/savePoints'
 
 const restMs = 10_000
 
-/** What lessons couldn't tell the server. True where something has arrived, so that cards look different now. */
+/** Sends what lessons couldn't tell the server. True where something has arrived, so that cards look different now. */
 export async function sendWhatWasLearnt(): Promise<boolean> {
   void sendRecordings()
   const ended = await formOutbox.ended()
@@ -16,7 +16,10 @@ export async function sendWhatWasLearnt(): Promise<boolean> {
 
 let awaitsRest = false
 
-/** They are large, and nobody waits for them: they leave the line to the page that has just come, and to the next lesson. */
+/**
+ * Sends the recordings, once the home page rests: they are large, and leave the line to the page that has just come,
+ * and to the next lesson.
+ */
 async function sendRecordings(): Promise<void> {
   if (awaitsRest) return
   awaitsRest = true

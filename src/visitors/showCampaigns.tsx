@@ -12,7 +12,7 @@ import type { Rest } from './Rest'
 import { canBeDrawn, Poster, showVisitor } from './showVisitor'
 import { fetchOnlineQyvMax } from './visitorsApi'
 
-/** Whoever has seen it is left alone until the next sign-in. */
+/** The holidays' campaign: once a child has seen it, no other one comes until the next sign-in. */
 const holidays = 'QYV_HANJIA_TOPUP_20242025'
 
 class SeenCampaigns {
@@ -20,7 +20,7 @@ class SeenCampaigns {
 }
 const seen = childState(SeenCampaigns)
 
-/** One poster after the other. */
+/** Shows the current campaigns, one poster after the other. */
 export async function showCampaigns(rest: Rest): Promise<void> {
   if (seen.hasSeenHolidays) return
   const reply = await fetchOnlineQyvMax()

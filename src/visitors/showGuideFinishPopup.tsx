@@ -3,7 +3,7 @@ import { LayoutScreen } from '@/layout'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import { guestFarewell, guestStep, passGuestStep } from './guestSteps'
 
-/** A guest that has been led everywhere is asked once to come along. False where there is nothing to ask. */
+/** Asks a guest that has been led everywhere whether it wants to stay, once. False where there is nothing to ask. */
 export function showGuideFinishPopup(comesAlong: () => unknown): boolean {
   if (!isGuestUser() || guestStep() !== guestFarewell) return false
   showOverlayPopup(dismiss => {

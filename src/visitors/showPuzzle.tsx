@@ -27,8 +27,8 @@ const partner = {
 }
 
 /**
- * Seven days of learning bring a piece of a puzzle, and six pieces a partner, who then waits in the shop. Each comes once
- * by itself.
+ * Shows a new piece of the puzzle, which seven days of learning bring, or the partner that six pieces bring, who then
+ * waits in the shop. Each comes once by itself.
  */
 export async function showPuzzle(rest: Rest): Promise<void> {
   const month = (await fetchThisMonth(inBackground))?.result
@@ -63,7 +63,7 @@ export async function showPuzzle(rest: Rest): Promise<void> {
   if (isAccepted) void pushRouteByName(goesTo)
 }
 
-/** A partner stands on the plank below, and a puzzle ends above it. */
+/** What was won: a partner stands on the plank below, and a puzzle ends above it. */
 function Won({ make, height }: { make: () => SkeletonPlayer; height: string }) {
   const [figure] = useState(make)
   useEffect(() => () => figure.dispose(), [figure])

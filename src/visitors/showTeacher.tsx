@@ -10,7 +10,7 @@ import { cameToday, noteVisit } from './oncePerDay'
 import type { Rest } from './Rest'
 import { type Answer, canBeDrawn, Poster, PosterPicture, showVisitor } from './showVisitor'
 
-/** Who has learnt for so many hours knows its way. */
+/** The hours after which a child counts as experienced. */
 const experiencedHours = 150
 
 /** On a learning tablet the family's teacher introduces herself, once a day until she has been added. */
@@ -36,7 +36,7 @@ export async function showFirstBanner(rest: Rest): Promise<void> {
   if (isAccepted) trackAnalyticsEvent('first_banner_click', about)
 }
 
-/** The shop that the tablet came from offers a talk with her. */
+/** Shows the talk with a teacher that the tablet's shop offers. */
 export async function showChannelOffer(rest: Rest): Promise<void> {
   const { channelOffer, resourceHosts } = serverConfig
   const key = 'last_show_channel_popup_time'

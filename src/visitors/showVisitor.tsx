@@ -14,11 +14,11 @@ export async function showVisitor(rest: Rest, build: (answer: Answer) => ReactNo
 
 interface PosterProps {
   answer: Answer
-  /** Without one there is only the cross. */
+  /** The label of the button; without one there is only the cross. */
   button?: string
   onAccept?: () => void
   onPicture?: () => void
-  /** The address of its picture, or what stands in its place. */
+  /** The address of the poster's picture, or what stands in its place. */
   picture?: string
   children?: ReactNode
 }
@@ -38,12 +38,12 @@ export const Poster = ({ answer, button, onAccept, onPicture, picture, children 
   />
 )
 
-/** Whole, whatever its shape. */
+/** A poster's picture, shown whole whatever its shape. */
 export const PosterPicture = ({ address }: { address: string }) => (
   <img src={address} alt="" style={{ width: '100%', height: '100%', objectFit: 'contain', borderRadius: 48 }} />
 )
 
-/** Before anything darkens. False where there is no such picture: nobody is to see an empty frame. */
+/** Loads a poster's picture before anything darkens. False where it can't be had: nobody should see an empty frame. */
 export async function canBeDrawn(address: string): Promise<boolean> {
   const image = new Image()
   image.src = address

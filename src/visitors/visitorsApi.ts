@@ -6,7 +6,7 @@ import { environment } from '@/core/startup/environment'
 const address = pipe(string(), minLength(1))
 const date = nullish(number())
 
-/** The server lists them for other places as well. */
+/** A campaign; the server also lists those for other places. */
 export const campaign = object({
   position: number(),
   endDate: date,
@@ -18,7 +18,7 @@ export const campaign = object({
   btnText: nullish(string(), '确定'),
 })
 
-/** Each of a list is read by itself: a broken one costs only itself. */
+/** A list whose entries are read one by one, so that a broken one costs only itself. */
 const list = nullish(array(unknown()), [])
 
 export const fetchOnlineQyvMax = () =>

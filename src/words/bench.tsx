@@ -12,7 +12,7 @@ const words: WordEntry[] = Array.from({ length: 3000 }, (_, index) => ({
 const columns = 4
 const pictures = 60
 
-/** Until its first items are there. */
+/** The time until the first items of a list are there. */
 async function open(list: ReactNode, lastInSight: string) {
   const place = document.createElement('div')
   place.style.cssText = 'position:fixed;width:2068px;height:844px'
@@ -29,7 +29,7 @@ async function open(list: ReactNode, lastInSight: string) {
   return { place, took, close }
 }
 
-/** A pack of three thousand words. */
+/** Opens a pack of three thousand words. */
 const openWords = () =>
   open(
     <DrawnList part="compWordsListItem" items={words} row={entry => <WordTile entry={entry} />} columns={columns} />,
@@ -55,10 +55,10 @@ const openPacks = () =>
     `pack ${columns}`,
   )
 
-/** What nearly every picture costs while the list is scrolled. */
+/** The time that nearly every frame takes while the list is scrolled. */
 async function scroll({ place, close }: Awaited<ReturnType<typeof open>>) {
   const list = place.querySelector('.scrolled')
-  // Whatever else the machine does only ever adds to a picture: of several rounds, the best one counts.
+  // For each frame the best of several rounds counts: whatever else the machine does only ever adds.
   const times = Array.from({ length: pictures }, () => Number.POSITIVE_INFINITY)
   for (let round = 0; round < 5; round++) {
     list?.scrollTo(0, 0)

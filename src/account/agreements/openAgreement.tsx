@@ -4,7 +4,7 @@ import { logFailure } from '@/platform/errors'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import { Agreement } from './Agreement'
 
-/** By the names that they have in the layouts. */
+/** The texts of the agreements, by their names in the layouts. */
 const agreements = {
   '《用户协议》': () => import('./userAgreement.md?raw'),
   '《隐私政策》': () => import('./privacyPolicy.md?raw'),
@@ -12,7 +12,7 @@ const agreements = {
 }
 export type AgreementName = keyof typeof agreements
 
-/** Whoever has to agree can read them, also when the network has gone. */
+/** Loads the agreements ahead, so that they can be read without a network, too. */
 export function preloadAgreements(): void {
   void preloadWithPictures('agreement')
   for (const load of Object.values(agreements)) load().catch(logFailure)
@@ -30,7 +30,7 @@ async function openAgreement(name: AgreementName): Promise<void> {
   showOverlayPopup(dismiss => <Agreement text={text} onClose={dismiss} />, { backCloses: true })
 }
 
-/** What the names of these agreements do when they are tapped. */
+/** The taps that open these agreements, for the bindings of a layout. */
 export function agreementTaps<Name extends AgreementName>(...names: Name[]) {
   return byName(names, name => [name, () => openAgreement(name)])
 }

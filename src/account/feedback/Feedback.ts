@@ -21,7 +21,7 @@ export class Feedback extends ScreenState {
     this.kind = kind
   }
 
-  /** Not every letter is about one of them: a second tap takes it back. */
+  /** Chooses what the letter is about. A second tap takes that back, since not every letter is about one of these. */
   chooseModule(module: string): void {
     this.module = this.module === module ? '' : module
   }

@@ -23,7 +23,7 @@ export class IslandChoice extends ScreenState {
     postAppEvent('audio', 'playing')
   }
 
-  /** Whoever taps twice hears about each island all the same. */
+  /** Explains the next island. A double tap skips none. */
   explainNext(): void {
     const pass = () => {
       this.step = passGuideStep('islandGuide')
@@ -47,7 +47,10 @@ export class IslandChoice extends ScreenState {
     return this.sail(() => leadTo('kiv'))
   }
 
-  /** To one island at a time, behind clouds. They open over the next page, or here again where there is no way. */
+  /**
+   * Leads to an island, one at a time, behind clouds. They open over the next page, or here again where that can't be
+   * had.
+   */
   private async sail(enter: () => Promise<boolean>): Promise<void> {
     if (this.sailing) return
     this.sailing = true

@@ -5,7 +5,7 @@ const islands = ['frame_1171279224', 'frame_1171279225', 'frame_1171279226', 'fr
 type Island = (typeof islands)[number]
 
 interface Step extends Explanation {
-  /** The island that is explained, over the shade. */
+  /** The island that is explained, which lies over the shade. */
   island: Island
 }
 
@@ -31,7 +31,7 @@ const steps: readonly Step[] = [
   },
 ]
 
-/** Nothing once all islands are known. */
+/** What Moq explains at a step; nothing once all islands are known. */
 export const explanationAt = (step: number): Explanation | undefined => steps[step]
 
 /** Which parts of the page are there at a step. */

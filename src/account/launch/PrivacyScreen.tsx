@@ -10,7 +10,7 @@ import { LayoutScreen, preloadLayouts } from '@/layout'
 import { showQuestion } from '@/ui/popups/notice'
 import { agreementTaps, preloadAgreements } from '../agreements/openAgreement'
 
-/** A grown-up reads and agrees, once. From then on nothing of it is seen. */
+/** The page on which a grown-up reads and agrees, once. */
 const PrivacyScreen = ({ state }: { state: PrivacyGate }) => {
   const taps = useMemo(
     () => ({
@@ -29,7 +29,7 @@ const PrivacyScreen = ({ state }: { state: PrivacyGate }) => {
       preloadLayouts('kivphoneLogin')
       preloadAgreements()
     }
-    // A grown-up takes time to read, and the page itself comes first.
+    // Preloading waits for the page itself: a grown-up takes time to read.
     if (showAgreement) void untilPagesAreThere().then(preload)
     else preload()
   }, [showAgreement])
@@ -43,7 +43,7 @@ function refuse(): void {
     confirmText: '再看一看',
     onCancel: async () => {
       await exitApp()
-      // Somewhere it can't close itself.
+      // Where the app can't close itself, the parent does it.
       notices.toast('现在可以关掉这个页面了')
     },
   })

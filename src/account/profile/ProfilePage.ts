@@ -17,7 +17,7 @@ import { showQuestion } from '@/ui/popups/notice'
 import { fetchHeadImages } from './profileApi'
 import { latestTestIn } from './profileRules'
 
-/** So long the page waits for all that it tells. */
+/** How long the page waits for all that it shows. */
 const timeoutMs = 1000
 
 /** The page about the child itself. */
@@ -26,13 +26,16 @@ export class ProfilePage extends ScreenState {
   levelInfo?: LevelInfo = undefined
   challenge?: ChallengeMonth = undefined
   levelTest?: ReturnType<typeof latestTestIn> = undefined
-  /** An app store that looks at the app finds no shop where real things are had. */
+  /** A shop that checks the app finds no entry to the points mall. */
   readonly inReview: boolean = serverConfig.reviewMode
   readonly opensToEdit: boolean = false
   editing = false
   faces: string[] = []
 
-  /** What can't be had soon comes later: the page is about more than one thing, and opens without a network, too. */
+  /**
+   * Loads what the page shows. What can't be had soon comes later: the page is about more than one thing, and opens
+   * without a network, too.
+   */
   override async load(): Promise<void> {
     const all = [this.findLevel(), this.findChallenge(), this.findLevelTest(), this.readPurses()]
     await within(timeoutMs, Promise.all([...all, this.ask(refreshStudyNewStatus())]))
@@ -54,7 +57,7 @@ export class ProfilePage extends ScreenState {
     this.levelTest = tests && latestTestIn(tests)
   }
 
-  /** Where something is spent, there is less of it afterwards. */
+  /** Opens a shop, and reads the purses anew afterwards. */
   async open<At extends Location>(shop: At, args?: ArgsAt<At>): Promise<void> {
     await this.own(pushRouteByName(shop, args))
     await this.readPurses()
@@ -79,11 +82,12 @@ export class ProfilePage extends ScreenState {
     await this.load()
   }
 
-  // The panel: each change counts at once, or not at all: by then the child may have tapped another.
+  // The panel: each change is saved at once. One that can't be saved is dropped, since the child may have tapped
+  // another by then.
 
   async edit(): Promise<void> {
     this.editing = true
-    // One answer is changed, and none of the others is asked after it.
+    // Only one answer is changed: no other question follows it.
     profileSetup.inNewUserSetup = false
     await this.loadFaces()
   }
@@ -126,7 +130,7 @@ export class ProfileInReview extends ProfilePage {
   override readonly inReview = true
 }
 
-/** The same page, with the panel open from the start: closing it leaves the page. */
+/** The same page, with its panel open from the start: closing that leaves the page. */
 export class ProfileToEdit extends ProfilePage {
   override readonly opensToEdit = true
 

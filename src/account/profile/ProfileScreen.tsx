@@ -14,7 +14,7 @@ function ProfileScreen({ state }: { state: ProfilePage }) {
   const { student } = UserAccount.instance
   const { levelInfo, challenge, levelTest, editing } = state
   const { cardCount, sentenceCount } = studyState.counts
-  // What couldn't be had isn't nothing.
+  // A figure that couldn't be loaded is left out, and not shown as 0.
   const daysInRow = challenge?.daysInRow ?? challenge?.continueDays
   const toNotes = () => pushRouteByName('/studyNotes')
   return (

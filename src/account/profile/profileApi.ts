@@ -3,5 +3,5 @@ import { api } from '@/core/net/api'
 
 const headImage = object({ uri: string() })
 
-/** Pictures to choose from, for "boy" or "girl". */
+/** The faces to choose from, for "boy" or "girl". */
 export const fetchHeadImages = (sex: string) => api.get('/v1/sysHeadImage/list', { sex }, { result: array(headImage) })

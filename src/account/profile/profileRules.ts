@@ -1,6 +1,6 @@
 import type { LevelTests } from '@/lesson'
 
-/** None before the first one. */
+/** The latest test; undefined before the first one. */
 export const latestTestIn = ({ latestQuizLevel, latestQuizLevelType, quizList }: LevelTests) =>
   quizList.find(
     ({ quizLevel, quizLevelType }) => quizLevel === latestQuizLevel && quizLevelType === latestQuizLevelType,

@@ -40,7 +40,7 @@ export class RemovalCode extends ScreenState {
     if (!isCode(this.code)) return
     this.removing = true
     this.problem = (await this.ask(removeAccount(this.code))) ?? ''
-    // The page is still here: the account is too, or nobody knows yet.
+    // The page is still open, so the account wasn't removed, or that isn't known yet.
     this.removing = false
     this.code = ''
     this.writing = true

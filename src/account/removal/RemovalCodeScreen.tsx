@@ -17,7 +17,7 @@ export default screen(RemovalCode, ({ state }) => {
       fit="fitHeight"
       texts={{
         des: `已发送短信验证码到:${maskMiddleOfText(UserAccount.instance.info?.mobile ?? '')}`,
-        // There is no button to think twice at.
+        // The parent is warned here, since the last digit acts without a button.
         wrong: problem || '输完6位验证码，账号就会注销，找不回来',
         seconds: `${secondsLeft}秒`,
         ...byName(slots, slot => [slot, code[Number(slot) - 1] ?? '']),

@@ -15,7 +15,7 @@ import { speedAt } from './speedRules'
 /** All that can be set, on one sheet with two tabs. */
 export class SettingsSheet extends ScreenState {
   tab: 'learning' | 'account' = 'learning'
-  /** They stay on the slider while there is no limit. */
+  /** The minutes on the slider, which keeps them while there is no limit. */
   minutes = quizSettings.timeLimitMinutes > 0 ? quizSettings.timeLimitMinutes : usualMinutes
 
   difficulty = chosenDifficulty()

@@ -14,16 +14,19 @@ import { birthdayBefore, birthdayText } from './setupRules'
 class BirthdayPage extends SetupQuestion {
   protected readonly page = '/birthday_stage'
   readonly today = dayOf(clock.now())
-  /** Where the wheel stands at first. */
+  /** The day on which the wheel stands at first. */
   readonly before = birthdayBefore(UserAccount.instance.student.birthday, this.today)
-  /** Where none is known, none until the wheel has been turned: nobody is born on a day that was only proposed. */
+  /**
+   * The chosen day. Where none is known, there is none until the wheel has been turned: nobody is born on a day that
+   * was only proposed.
+   */
   day?: Day = UserAccount.instance.student.birthday ? this.before : undefined
 
   get answered(): boolean {
     return this.day !== undefined
   }
 
-  /** One answer is changed: no other question comes before it, or after it. */
+  /** True where only this answer is changed: no other question comes before or after it. */
   get isAlone(): boolean {
     return !this.host && !this.occasion.newUser
   }
@@ -38,7 +41,7 @@ class BirthdayPage extends SetupQuestion {
     return saveStudentInfo({ name, sex, birthday: birthdayText(this.day) })
   }
 
-  /** From the profile, back to it, over whatever has led here. */
+  /** Goes back to the profile, if the child came from there, over whatever lies between. */
   protected override finish(): void {
     const { pages } = mainRouter().stack
     const profile = pages.findLastIndex(page => page.content.name.includes('/user_stage'))

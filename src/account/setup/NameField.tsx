@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { TextField } from '@/ui/fields/TextField'
 import type { NameQuestion } from './NameQuestion'
 
-/** In design pixels: however long a name is, all of it stands on the badge. */
+/** The letter size on the badge, in design pixels: however long a name is, all of it has room. */
 const sizeOnBadge = (name: string) => Math.min(180, 1500 / name.length)
 
 export const NameField = observer(({ state, onBadge }: { state: NameQuestion; onBadge?: boolean }) => (

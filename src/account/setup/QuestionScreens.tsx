@@ -80,7 +80,7 @@ export const sexScreen = choiceScreen(
     ],
     known: () => student().sex,
     keep(sex) {
-      // A new child's is saved together with its name.
+      // A new child's answer is saved together with its name.
       if (student().name) return saveStudentInfo({ sex })
       tellStudent({ sex })
       return true
@@ -93,7 +93,7 @@ export const ageScreen = choiceScreen(
   {
     page: '/Age_stage',
     cards: ageCards,
-    // Whoever has just told its birthday only says yes.
+    // A child that has just told its birthday needs only to confirm its age.
     known: () => student().ageRange || ageRangeOn(dayOf(clock.now()), student().birthday),
     keep(ageRange) {
       tellStudent({ ageRange })
@@ -123,10 +123,10 @@ export const purposeScreen = choiceScreen(
   bound => <LayoutScreen layout="PurposeStage" fit="fitHeight" {...bound} />,
 )
 
-/** All is known: on to the choice of a first level, and from there to the courses. */
+/** Ends the questions, and leads to the choice of a first level, and from there to the courses. */
 function begin(purpose: string): void {
   profileSetup.inNewUserSetup = false
-  // From now on nothing of this is asked again.
+  // With this, the next start doesn't ask the questions again.
   reportCurrentPage('/choose_page')
   goToRoute('/choose_page')
   void pushRouteByName('/LearnStart_stage', learnStart(ageGroup(student().ageRange ?? ''), purpose))

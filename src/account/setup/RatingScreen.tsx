@@ -9,7 +9,7 @@ const stages = [1, 2, 3, 4] as const
 
 /** A new child is placed by what it can say, and begins with the first course there. */
 class Rating extends ScreenState {
-  /** 0: none chosen. */
+  /** The card that was chosen; 0 for none. */
   stage = 0
 
   override start(): void {

@@ -32,12 +32,12 @@ export abstract class SetupQuestion extends ScreenState {
 
   abstract get answered(): boolean
 
-  /** A new child answers all questions before anything else. */
+  /** False for a new child, who answers all questions before anything else. */
   get canLeave(): boolean {
     return this.host?.canLeave ?? !this.occasion.newUser
   }
 
-  /** False: the answer couldn't be kept, and the question stays. */
+  /** Saves the answer. False where it couldn't be saved, and the question stays. */
   protected abstract keep(): boolean | Promise<boolean>
 
   override start(): void {
@@ -45,7 +45,7 @@ export abstract class SetupQuestion extends ScreenState {
     const next = this.next()
     if (next) preloadScreen(next)
     if (!this.occasion.newUser) return
-    // The way ahead must not depend on the next minute's connection.
+    // All questions are loaded with the first one, so that a connection which goes meanwhile doesn't matter.
     preloadLayouts('NameStage', 'BirthdayStage', 'AgeStage', 'EnglevelStage', 'PurposeStage')
     if (next) return
     preloadScreen('/LearnStart_stage')
@@ -77,7 +77,7 @@ export abstract class SetupQuestion extends ScreenState {
     return pageAfter(this.page, this.occasion)
   }
 
-  /** Whoever asked for an answer has it. */
+  /** Closes the question, after the last one: whoever has opened it gets true. */
   protected finish(): void {
     popCurrentPage(true)
   }

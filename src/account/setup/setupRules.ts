@@ -13,7 +13,7 @@ const setupPages = [
 export type SetupPage = (typeof setupPages)[number] | '/nick_name'
 
 export interface Occasion {
-  /** Just registered: everything is asked. */
+  /** The child has just registered: everything is asked. */
   newUser: boolean
   /** One answer is changed, from the profile. */
   edits: boolean
@@ -21,7 +21,7 @@ export interface Occasion {
   chain: boolean
 }
 
-/** Nothing after the last question: the child returns to where it came from, or begins. */
+/** The question after this one; nothing after the last: the child returns to where it came from, or begins. */
 export function pageAfter(page: SetupPage, { newUser, edits, chain }: Occasion): SetupPage | undefined {
   if (page === '/nick_name') return edits ? undefined : '/Age_stage'
   if (page === '/Sex_stage' && !newUser && edits) return undefined
@@ -54,7 +54,7 @@ export const purposeCards = [
   ['purpose_3', '多背单词'],
 ] as const
 
-/** What a child of that birthday will say; nothing where none is known. */
+/** The age that a child of that birthday will choose; nothing where none is known. */
 export function ageRangeOn(today: Day, birthday: string | null | undefined): string | undefined {
   const born = Date.parse(birthday ?? '')
   if (Number.isNaN(born)) return undefined
@@ -64,7 +64,7 @@ export function ageRangeOn(today: Day, birthday: string | null | undefined): str
   return ageCards.findLast(([, range]) => age >= Number.parseInt(range, 10))?.[1]
 }
 
-/** Such as "6-8", or "12" for everybody older. */
+/** The ages in a card's text, such as "6-8", or "12" for everybody older. */
 export const ageGroup = (ageRange: string) => /^\d+(-\d+)?/.exec(ageRange)?.[0] ?? ''
 
 /** Where the choice of a first level begins: its track, and the level that is proposed. */
@@ -78,7 +78,7 @@ const names = {
   boy: ['Tom', 'Jack', 'Leo', 'Ben', 'Sam', 'Max', 'Oscar', 'Henry', 'Lucas', 'Eric'],
 }
 
-/** Names that are short, easy to say and no word that the child will learn. */
+/** Names to propose: short, easy to say, and no words that the child will learn. */
 export const namesFor = (sex: unknown): readonly string[] => (sex === 'boy' ? names.boy : names.girl)
 
 /** An English name as it is written, whatever the keyboard made of it. */
@@ -87,13 +87,13 @@ export function nameIn(text: string): string {
   return letters.slice(0, 12).replace(/^[a-z]/, first => first.toUpperCase())
 }
 
-/** What was told before, or the day on which a child of seven was born. */
+/** The day on which the wheel begins: the one told before, or the day on which a child of seven was born. */
 export function birthdayBefore(told: string | null | undefined, today: Day): Day {
   const time = Date.parse(told ?? '')
   return Number.isNaN(time) ? turnedTo(today, { year: today.year - 7 }, today) : dayOf(time)
 }
 
-/** As the server keeps a birthday: "2016-05-04 00:00:00.000". */
+/** The form in which the server keeps a birthday: "2016-05-04 00:00:00.000". */
 export function birthdayText({ year, month, day }: Day): string {
   const two = (number: number) => `${number}`.padStart(2, '0')
   return `${year}-${two(month)}-${two(day)} 00:00:00.000`

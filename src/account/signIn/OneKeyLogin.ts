@@ -9,21 +9,21 @@ import { oneKeyLogin } from '@/platform/oneKeyLogin'
 import { openScanLogin } from './ScanLogin'
 import { WaysIn } from './WaysIn'
 
-/** Sign-in: from nothing over the login service to a child who is in. */
+/** How far the sign-in with the phone's own number is. */
 type LoginState = 'none' | 'initSuccess' | 'initFailed' | 'loginCheck' | 'loginSucess'
 
 /** The login page. A child who was signed in goes straight on; everybody else chooses a way in. */
 export class OneKeyLogin extends WaysIn {
   /** The choices show once it is known whether the phone can say its number. */
   loginState: LoginState = 'none'
-  /** As the network operator lets it be shown: "138****8000". */
+  /** The phone's number, in the form in which the network operator lets it be shown: "138****8000". */
   number = ''
   protected override readonly clicks = { chatApp: 'login_wechat_one_click', guest: 'Skip_Login_Click' }
 
   override async start(): Promise<void> {
     super.start()
     debugLog('initLogin   ###')
-    // Whoever has just signed out wants to choose, also where another window has a child that could go on.
+    // After a sign-out the child wants to choose, also where another window has a child that could go on.
     const { loginExpired } = AppState.instance
     AppState.instance.loginExpired = false
     reportLoginPageView()
@@ -58,7 +58,7 @@ export class OneKeyLogin extends WaysIn {
     return this.enter(async () => {
       this.loginState = 'loginCheck'
       const token = await oneKeyLogin.getToken().catch(logFailure)
-      // No number after all, or the parent would rather type one.
+      // The operator has given no number, or the parent would rather type one.
       if (!token) void pushRouteByName('/phone_login')
       const entered = token !== undefined && (await loginWithOneKey(token))
       this.loginState = entered ? 'loginSucess' : 'initSuccess'

@@ -20,7 +20,7 @@ const OneKeyLoginScreen = ({ state }: { state: OneKeyLogin }) => {
     [state],
   )
   if (state.loginState === 'none') return <NotYet />
-  // A device without a number of its own: the next best way in is there at once.
+  // A device that can't tell its number shows the form for a phone and a code at once.
   if (state.loginState === 'initFailed') return <PhoneLoginScreen args={undefined} />
   return (
     <LayoutScreen

@@ -18,13 +18,13 @@ interface OlderArguments {
 
 /** A phone number and the code that is sent to it: to sign in, or to bind the phone of somebody from the chat app. */
 export class PhoneLoginForm extends WaysIn {
-  /** The newcomer whose phone is bound. */
+  /** The newcomer from the chat app whose phone is bound; undefined for a sign-in. */
   readonly newcomer?: number
   phone = ''
   code = ''
   secondsLeft = 0
   sending = false
-  /** What is to be mended, below the fields. */
+  /** What is wrong with a field, shown below it. */
   problem = ''
   writingIn?: 'phone' | 'code' = undefined
   private sentAt = 0
@@ -53,7 +53,7 @@ export class PhoneLoginForm extends WaysIn {
 
   typePhone(text: string): void {
     const phone = phoneIn(text)
-    // The code went to another number, and this one waits for none.
+    // A code was sent to the number that stood here before: for the new one, another can be asked for at once.
     if (phone !== this.phone) this.secondsLeft = 0
     this.phone = phone
     this.problem = ''
@@ -77,7 +77,7 @@ export class PhoneLoginForm extends WaysIn {
         this.sentAt = clock.now()
         this.code = ''
         this.writingIn = 'code'
-        // Most who need a code are new.
+        // Most parents who need a code are new, so the first question is loaded.
         preloadScreen('/Sex_stage')
         preloadLayouts('SexStage')
       }
@@ -98,7 +98,7 @@ export class PhoneLoginForm extends WaysIn {
     }
     const { newcomer, phone, code } = this
     this.writingIn = undefined
-    // Whoever binds a phone has agreed to the terms on the way here.
+    // A parent who binds a phone has agreed to the terms on the way here.
     if (newcomer !== undefined) this.agreed = true
     await this.enter(() => (newcomer === undefined ? loginWithCode(phone, code) : bindPhone(newcomer, phone, code)))
     if (this.agreed && !this.entering) this.writingIn = 'code'

@@ -36,7 +36,7 @@ function ScanPage({ onDone }: { onDone: () => void }) {
           if (contentWindow)
             void loginWithPage(contentWindow.location.href, contentWindow.document.body.textContent ?? '', onDone)
         } catch {
-          // The page of another company, which can't be read and signs nobody in.
+          // This is a page of another company, which can't be read and signs nobody in.
         }
       }}
     />

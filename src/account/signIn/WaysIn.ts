@@ -10,7 +10,7 @@ import { showQuestion } from '@/ui/popups/notice'
 
 const agreedAs = 'agreedToTerms'
 
-/** Which event tells that a way in was chosen on this form. */
+/** The events by which the statistics know which way in was chosen on this form. */
 type ClickEvents = Record<'chatApp' | 'guest', string>
 
 /** What all sign-in forms have in common: the terms, and the ways in beside their own. */
@@ -25,7 +25,7 @@ export abstract class WaysIn extends ScreenState {
     this.listening(TypedEventBus.on(SignedOutEvent).listen(() => this.signedOut()))
   }
 
-  /** The sign-in has ended before the child was in, and this form stands here again. */
+  /** The sign-in has ended before the child was in: the form takes taps again. */
   protected signedOut(): void {
     this.entering = false
   }
@@ -34,7 +34,7 @@ export abstract class WaysIn extends ScreenState {
     this.agreed = !this.agreed
   }
 
-  /** Nobody gets in without agreeing to the terms; whoever forgot the mark is asked, and goes on from there. */
+  /** Signs in, once the terms are agreed to: a parent who forgot the mark is asked, and goes on from there. */
   protected async enter(signIn: () => Promise<boolean>): Promise<void> {
     if (this.entering) return
     if (!this.agreed)

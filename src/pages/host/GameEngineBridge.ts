@@ -16,9 +16,9 @@ const escapes: Record<string, string> = {
   '${': '\\${',
 }
 
-/** Begins a build, and carries what it and the app say to each other. */
+/** Starts a build, and passes the messages between it and the app. */
 export class GameEngineBridge {
-  /** The build has its channels. */
+  /** True once the build has its channels. */
   ready = false
   private readonly engine: GameEngine
 
@@ -45,7 +45,7 @@ export class GameEngineBridge {
     else if (message === 'exited') this.ready = false
   }
 
-  /** What a build says wrongly changes nothing. */
+  /** Answers a message of the build. One that can't be read is ignored. */
   private answer(channel: string, message: string): void {
     try {
       this.channels[channel]?.(message)

@@ -22,21 +22,21 @@ import { speechChannels } from '../gameSpeech'
 import { GameEngineBridge } from './GameEngineBridge'
 import { loadGameBuild } from './gameBuilds'
 
-/** A child never waits longer for a game without a way out. */
+/** How long the child waits for a game before the way out is shown. */
 const timeoutMs = 10_000
 const left = -1
 
 /** Stands behind a game build while it runs: gives it what it may have, and closes with its result. */
 export class StoryPage extends ScreenState {
-  /** Its first scene stands, or is long in coming. */
+  /** The first scene of the game can be seen, or is long in coming. */
   isDrawn = false
   /** The game has told nothing for long: the way out is shown. */
   canLeave = false
   private build = ''
   private bridge?: GameEngineBridge = undefined
-  /** The score; an empty text where the game ends without one. */
+  /** The score; an empty text where the game has ended without one. */
   private result?: number | '' = undefined
-  /** By the name of its file: only what belongs to the child's cards is ever given. */
+  /** The addresses of the cards' files, by file name: the game gets no others. */
   private readonly cardFiles = new Map<string, string>()
 
   constructor(
@@ -68,7 +68,7 @@ export class StoryPage extends ScreenState {
     else this.emit('hidden', '')
   }
 
-  /** The frame is there, in which the build plays. */
+  /** Starts the build in its frame. */
   begin(frame: HTMLIFrameElement): () => void {
     const bridge = new GameEngineBridge(frame, this.build, this.args, this.channels(), this.readFile, this.leave)
     this.bridge = bridge

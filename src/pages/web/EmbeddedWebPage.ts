@@ -7,20 +7,20 @@ import { type PageChannels, PagePort } from '@/platform/pagePort'
 const timeoutMs = 10_000
 const moreEachTryMs = 2000
 
-/** A page of the house that comes from the web and plays in a frame. What it may ask of the app are its channels. */
+/** A page from our own web servers, which plays in a frame. What it may ask of the app are its channels. */
 export abstract class EmbeddedWebPage extends ScreenState {
   address = ''
-  /** It has said nothing for long, or that it can't be shown: another try is offered, and the way out. */
+  /** The page has said nothing for long, or that it can't be shown: another try is offered, and the way out. */
   isLate = false
   tries = 0
-  /** Until then the page before it stays in sight. */
+  /** True once the page has come. Until then the one before it stays in sight. */
   isThere = false
   protected port?: PagePort = undefined
   private endWait = () => {}
 
   protected abstract channels(): PageChannels
 
-  /** The page stands in its frame, anew where it has gone to another of its pages. */
+  /** Called when the page stands in its frame, and again when it has gone to another of its pages. */
   protected greet(): void {}
 
   override start(): void {
@@ -30,7 +30,7 @@ export abstract class EmbeddedWebPage extends ScreenState {
     this.awaitPage()
   }
 
-  /** `frame` is new with every try. */
+  /** Loads the page; `frame` is new with every try. */
   begin(frame: HTMLIFrameElement): () => void {
     const port = new PagePort(frame, { ready: this.arrived, lost: this.giveUp, ...this.channels() }, this.greet)
     this.port = port

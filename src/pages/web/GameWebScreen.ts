@@ -43,7 +43,10 @@ class GameWebPage extends EmbeddedWebPage {
     }
   }
 
-  /** Of what the child has said there, and of nothing else on the device. */
+  /**
+   * Keeps a recording under a new name. Only what the child has said in this game can be named, and nothing else on the
+   * device.
+   */
   private async keepRecording({ voicePath, newName }: { voicePath: string; newName: string }): Promise<void> {
     const [folder, recording] = [`${childFolder('recordings')}/`, voicePath.replace(/^.*\//, '')]
     const isOwn = voicePath === folder + recording && plainName.test(recording) && plainName.test(newName)

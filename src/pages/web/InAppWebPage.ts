@@ -23,7 +23,7 @@ import { EmbeddedWebPage } from './EmbeddedWebPage'
 import { uploadPhoto } from './uploadPhoto'
 import { addressWith } from './webAddress'
 
-/** It lasts for minutes: an old one opens nothing. */
+/** Never from the cache, since a token lasts for minutes only. */
 const fetchWebToken = () => api.get('/v1/stuInfo/getWebToken', {}, { result: string(), cache: 'never' })
 
 /** Campaigns, posters and forms, which change with the weeks. */
@@ -40,7 +40,7 @@ export class InAppWebPage extends EmbeddedWebPage {
     super.retry(await this.ask(this.findAddress()))
   }
 
-  /** Until then the page before it stays in sight, which lies down. */
+  /** The device turns only when this page has come: the one before it stays in sight until then, and is in landscape. */
   protected override arrived(): void {
     if (!this.isThere) holdUpright(this)
     super.arrived()
@@ -68,7 +68,7 @@ export class InAppWebPage extends EmbeddedWebPage {
 
   protected override channels(): PageChannels {
     return {
-      // The pages out there spell it so.
+      // "openBrowerUrl" is how the web pages spell it.
       openBrowerUrl: address => void openOutside(address),
       backHomePage: () => this.closePage(),
       shareImageToApp: picture => void saveShared(picture),
@@ -85,7 +85,7 @@ export class InAppWebPage extends EmbeddedWebPage {
     }
   }
 
-  /** Somebody has the sum before them: a page that asks again gets no other. */
+  /** True while the parents' sum is shown: a page that asks again gets no other. */
   private isAskingParents = false
 
   private async checkParents(): Promise<void> {
@@ -101,13 +101,13 @@ export class InAppWebPage extends EmbeddedWebPage {
   }
 }
 
-/** What a browser shows, and the film on the television: no other program is started for a page. */
+/** Opens an address in the browser, or the film on the television. No other program is started for a page. */
 function openOutside(address: string): void {
   if (address === 'app:videoPage') void turnToLandscapeFor(pushRouteByName('/kiv', { initRoute: '/videoPage' }))
   else if (/^https?:\/\//.test(address)) open(address, '_blank', 'noopener')
 }
 
-/** The pictures that a page sends, of whatever kind. */
+/** The picture that a page sends as a data address; nothing for all else. */
 async function pictureIn(data: string): Promise<Blob | undefined> {
   if (!/^data:image\/(png|jpeg|webp);base64,./.test(data)) return undefined
   return (await fetch(data)).blob()

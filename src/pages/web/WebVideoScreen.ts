@@ -6,7 +6,7 @@ import type { PageChannels } from '@/platform/pagePort'
 import { EmbeddedWebPage } from './EmbeddedWebPage'
 import { EmbeddedWebScreen } from './EmbeddedWebScreen'
 
-/** What is on the television. The page says when it can play, and when the child has seen enough. */
+/** The page of the television. It says when it can play, and when the child has seen enough. */
 class WebVideoPage extends EmbeddedWebPage {
   override address = buildSettings.videoPageAddress
 

@@ -4,7 +4,7 @@ import { notices } from '@/core/notices'
 import { debugLog } from '@/platform/log'
 import { pickPhoto } from '@/platform/pickPhoto'
 
-/** One of the parent's photos, with the token that the page has got for it. Gives what the storage answers. */
+/** Uploads one of the parent's photos, with the token that the page has got for it. Gives what the storage answers. */
 export async function uploadPhoto(token: string): Promise<unknown> {
   const file = await pickPhoto()
   if (!file) {

@@ -6,7 +6,7 @@ interface Given {
   appVersion: string
 }
 
-/** What a page is opened with stands behind its own question mark, which may lie in its fragment. */
+/** The address of a page with these values behind its own question mark, which may lie in its fragment. */
 export function addressWith(address: string, { token, ...values }: Given): string {
   const fields = Object.entries({ rwtk: token, ...values }).map(
     ([name, value]) => `&${name}=${encodeURIComponent(value)}`,

@@ -40,7 +40,7 @@ export const Stars = observer(({ state }: EndProps) => {
   )
 })
 
-/** Green was read well. */
+/** One dot for each page; green pages were read well. */
 const PageDots = observer(({ state }: EndProps) => (
   <div className="page-dots">
     {state.pages.map((_, page) => {

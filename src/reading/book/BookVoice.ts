@@ -3,7 +3,7 @@ import { AppState } from '@/core/startup/AppState'
 import { AudioPlayer } from '@/media/sound/AudioPlayer'
 import { logFailure } from '@/platform/errors'
 
-/** So often the eye is told which word it hears. */
+/** How often `follow` is called with the second that is heard. */
 const followMs = 40
 
 /** Says one thing at a time from the files of a book: the next one cuts the last one off. */
@@ -11,13 +11,13 @@ export class BookVoice {
   private readonly player = new AudioPlayer()
   private said = 0
 
-  /** False where it was cut off. A sound that can't be had has nothing to say. */
+  /** Says a sound. False where it was cut off; one that can't be had counts as said. */
   async say(sound: string, follow?: (second: number) => void, speed = AppState.instance.globalSpeed): Promise<boolean> {
     const { player } = this
     const said = ++this.said
     player.speed = speed
     const found = await player.load(sound).catch(logFailure)
-    // A slow tablet still draws the book.
+    // The voice waits for the book, which a slow tablet still draws.
     await untilPagesAreThere()
     if (!found || said !== this.said) return said === this.said
     const following =

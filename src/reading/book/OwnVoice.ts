@@ -20,7 +20,7 @@ import { Listening } from '@/ui/microphone/Listening'
 import { fetchBookRecordings } from '../readingApi'
 import { bookScore } from './readingScore'
 
-/** A child thinks first, and reads slowly. */
+/** How long the microphone listens: a child thinks first, and reads slowly. */
 export const longestSeconds = 21
 const silenceSeconds = 1.5
 
@@ -28,18 +28,18 @@ const silenceSeconds = 1.5
 interface PageReading {
   /** 0 to 100. */
   score: number
-  /** Only of what was read just now. */
+  /** The words of what was read just now; empty for earlier readings. */
   words: readonly HeardWord[]
-  /** Where the recording lies on the server, if it came from there. */
+  /** The recording's address on the server, if it came from there. */
   address?: string
 }
 
 /** A book in the child's own voice: on this device, and on every other of the same child. */
 export class OwnVoice {
-  /** By page. */
+  /** The readings, by page. */
   readings = observable.map<number, PageReading>({}, { deep: false })
   listening: Listening | undefined = undefined
-  /** So many words of the page has the child read up to now. */
+  /** How many words of the page the child has read up to now. */
   heardWords = 0
   private changed = false
 
@@ -47,7 +47,7 @@ export class OwnVoice {
     private readonly bookId: number,
     /** What is read on each page. */
     private readonly texts: readonly string[],
-    /** Ends with the book. */
+    /** Aborts when the book closes. */
     private readonly signal: AbortSignal,
   ) {
     makeAutoObservable(this, {}, { autoBind: true })
@@ -57,12 +57,12 @@ export class OwnVoice {
     return `${AppState.instance.userId}_${this.bookId}_200_${this.texts[page]}`
   }
 
-  /** Read anew on another tablet, a page has another score. */
+  /** The name of a recording. It holds the score, which changes when the page is read anew on another tablet. */
   private nameOf(page: number): string {
     return `book-${this.bookId}-${page}-${this.readings.get(page)?.score}`
   }
 
-  /** What was read on earlier days, or on another device. */
+  /** Loads what was read on earlier days, or on another device. */
   async remember(): Promise<void> {
     const [reply, unsent = {}] = await Promise.all([fetchBookRecordings(this.bookId), readingsToSend()])
     const kept = new Map<string, Omit<PageReading, 'words'>>()
@@ -72,18 +72,18 @@ export class OwnVoice {
       for (const page of this.texts.keys()) {
         const found = kept.get(uploadNameOf(this.keyOf(page)))
         const known = this.readings.get(page)
-        // What was read here just now is newer.
+        // A reading of this moment is newer than the server's.
         if (found && (!known || known.address)) this.readings.set(page, { ...found, words: [] })
       }
     })
   }
 
-  /** The book is read anew, and what was read before counts until then. */
+  /** Forgets the marks of the words, as the book is read anew. The scores count until then. */
   forgetWords(): void {
     for (const [page, reading] of this.readings) this.readings.set(page, { ...reading, words: [] })
   }
 
-  /** On some pages there is only a picture. */
+  /** How many pages have something to read: on some there is only a picture. */
   private get pagesToRead(): number {
     return this.texts.filter(text => piecesIn(text).length).length
   }
@@ -96,7 +96,7 @@ export class OwnVoice {
     return bookScore([...this.readings.values()], this.pagesToRead)
   }
 
-  /** Hears the child read a page. What has a reason to have no score isn't kept. */
+  /** Hears the child read a page. A reading without a score isn't kept, where it has a reason for that. */
   async hear(page: number): Promise<Reading> {
     const listening = new Listening()
     this.listening = listening
@@ -128,13 +128,13 @@ export class OwnVoice {
     this.changed = true
     this.readings.set(page, kept)
     if (!voicePath) return
-    // Nobody hears it any more, and children read their books many times.
+    // The old recording goes: nobody hears it any more, and children read their books many times.
     if (before !== this.nameOf(page)) void forgetRecording(before)
     await saveRecordingCopy(voicePath, this.nameOf(page))
     void uploadEvaluatedRecording({ voicePath, key: this.keyOf(page), lessonId: this.bookId, score: kept.score })
   }
 
-  /** The path of a recording; nothing where there is none, or where it can't be had now. */
+  /** Finds the recording of a page; nothing where there is none, or where it can't be had now. */
   async find(page: number): Promise<string | undefined> {
     const there = await findRecording(this.nameOf(page))
     const address = this.readings.get(page)?.address

@@ -44,7 +44,7 @@ test('whoever comes back to the app hears the page again, but not over the words
   await learning
   comeBack()
   expect(said).toHaveLength(3)
-  // Nor over its own voice, which goes on where it was.
+  // The book doesn't read over the child's own voice either, which goes on where it was.
   book.replays = true
   comeBack()
   expect([said.length, book.replays]).toEqual([3, true])

@@ -25,7 +25,7 @@ import { type BookPage, type NamedThing, pagesOf, titleOf, wordAt, wordsIn } fro
 import { OwnVoice } from './OwnVoice'
 import { readTiledMap } from './tiledMap'
 
-/** The name of what was tapped stays a moment after it was heard. */
+/** How long the name of a tapped thing stays after it was heard. */
 const tappedMs = 900
 
 /**
@@ -35,21 +35,21 @@ const tappedMs = 900
 export class PictureBookReader extends ScreenState {
   title = ''
   pages: BookPage[] = []
-  /** From 0; behind the last page comes the one that tells how it was. */
+  /** The open page, from 0; behind the last one comes a page that tells how the reading was. */
   open = 0
   heard: { line: number; word: number } | undefined
   tapped: NamedThing | undefined
-  /** The child reads, too. */
+  /** The child reads each page, too. */
   reads = false
-  /** It is heard in the child's own voice. */
+  /** The book is heard in the child's own voice. */
   replays = false
   child!: OwnVoice
-  /** What the child wants to learn of the words. */
+  /** The words that the child has picked to learn. */
   readonly words = new PickedWords()
-  /** It learns them now, in a game over the book. */
+  /** The child learns its words now, in a game over the book. */
   private learns = false
   private farthest = 0
-  /** For the next book. */
+  /** Counts the searches for the next book. */
   private searches = 0
   private callOff = () => {}
   private readonly bookId: number
@@ -79,7 +79,7 @@ export class PictureBookReader extends ScreenState {
     return stored ?? ((await preparePictureBook(this.bookId)) ? openStoredBook(this.bookId) : undefined)
   }
 
-  /** The pictures are shown from where they lie, and given back with the book. */
+  /** The page with its picture, which is shown from where its file lies, and released with the book. */
   private async withPicture(page: BookPage): Promise<BookPage> {
     const file = page.picture && (await files.find(page.picture))
     if (!file) return { ...page, picture: undefined }
@@ -93,7 +93,7 @@ export class PictureBookReader extends ScreenState {
     this.atRelease('switches', keepScreenAwake())
     this.atRelease('services', () => this.noteTime())
     this.atRelease('services', () => this.words.close())
-    // Also where the child closes the book right after its last page.
+    // Runs also where the child closes the book right after its last page.
     this.atRelease('services', () => this.child.finish())
     this.atRelease('log', () => debugLog('-----------------book page disposed-----------------'))
     this.listening(watchForeground(this.comeOrGo))
@@ -108,7 +108,7 @@ export class PictureBookReader extends ScreenState {
     else this.interrupt()
   }
 
-  /** With friends, who may read it as well. */
+  /** Shares the book with friends, who may read it as well. */
   async share(): Promise<void> {
     const book = await this.ask(findBook(this.bookId))
     if (!book) return
@@ -126,7 +126,7 @@ export class PictureBookReader extends ScreenState {
     return this.open === this.pages.length
   }
 
-  /** What whoever has opened the book gets: its score, or -1 where it wasn't read to its end. */
+  /** The result for the page that has opened the book: the score, or -1 where the book wasn't read to its end. */
   get result(): number {
     return this.reads && this.child.isWhole ? this.child.score : -1
   }
@@ -137,7 +137,7 @@ export class PictureBookReader extends ScreenState {
     this.goTo(this.open + step)
     if (this.atEnd) {
       this.child.finish()
-      // Perhaps it has just been read aloud on another tablet.
+      // The book may have just been read aloud on another tablet.
       void this.child.remember()
     }
     this.readAfterTurn()
@@ -151,7 +151,7 @@ export class PictureBookReader extends ScreenState {
     this.open = page
   }
 
-  /** Whatever the child does now comes before what was to be heard. */
+  /** Stops what is heard, or was to come: whatever the child does now comes first. */
   private interrupt(): void {
     this.callOff()
     this.voice.stop()
@@ -161,7 +161,7 @@ export class PictureBookReader extends ScreenState {
     this.replays = false
   }
 
-  /** Where the child reads, too, it is its turn afterwards. */
+  /** Reads the page aloud. Afterwards it is the child's turn, where it reads too. */
   async readPage(): Promise<void> {
     const { open } = this
     const page = this.pages[open]
@@ -193,7 +193,7 @@ export class PictureBookReader extends ScreenState {
   async tap(thing: NamedThing): Promise<void> {
     this.interrupt()
     this.tapped = thing
-    // Tapped again, it is said again, and its name stays until then.
+    // A second tap says the thing again, and its name stays until then.
     if (thing.sound && !(await this.own(this.voice.say(thing.sound)))) return
     this.callOff = this.after(tappedMs, this.forgetTapped)
   }
@@ -202,7 +202,7 @@ export class PictureBookReader extends ScreenState {
     this.tapped = undefined
   }
 
-  /** The drum was tapped: the words that the child has picked come to its rhythm. */
+  /** Called for a tap on the drum: the words that the child has picked come to its rhythm. */
   async learnWords(): Promise<void> {
     this.interrupt()
     this.learns = true
@@ -214,12 +214,15 @@ export class PictureBookReader extends ScreenState {
   override back(): boolean {
     const { listed } = this.words
     if (listed) this.words.close()
-    // Its shelf shows it as read as soon as the page closes.
+    // The server is told now, so that the book's shelf shows it as read as soon as the page closes.
     else this.child.finish()
     return listed
   }
 
-  /** From now on the child reads, too. False where nobody allows it: the parent sees why it is needed, and where to do so. */
+  /**
+   * Lets the child read each page from now on. False where the microphone isn't allowed: the parent sees why it is
+   * needed, and where to allow it.
+   */
   private async takeTurns(): Promise<boolean> {
     if (this.reads) return true
     this.reads = true
@@ -228,19 +231,19 @@ export class PictureBookReader extends ScreenState {
     return this.reads
   }
 
-  /** The microphone was tapped: from now on the child reads every page. */
+  /** Called for a tap on the microphone: from now on the child reads every page. */
   async hearChild(): Promise<void> {
     this.interrupt()
     if (!(await this.takeTurns())) return
-    // Otherwise the microphone hears it, too.
+    // The microphone would hear the sound of the last verdict.
     this.verdict.stop()
     const { passed, reason } = await this.own(this.child.hear(this.open))
-    // Otherwise every page would wait for a microphone that nobody allows.
+    // Without the microphone, the book mustn't wait for the child on every page.
     if (reason === 'refused') this.reads = false
     if (!reason) void this.verdict.say(passed ? 'music/right.mp3' : 'music/deng.mp3')
   }
 
-  /** From the beginning, for the child to read. */
+  /** Begins anew, for the child to read. */
   readAgain(): void {
     this.interrupt()
     this.child.forgetWords()
@@ -254,7 +257,7 @@ export class PictureBookReader extends ScreenState {
     this.interrupt()
     this.replays = true
     let isHeard = false
-    // On a slow line the next ones come while the first is heard.
+    // All recordings are fetched at once: on a slow line the next ones come while the first is heard.
     const voices = this.pages.map((_, page) => this.child.find(page))
     for (const [page, coming] of voices.entries()) {
       const voice = await this.own(coming)
@@ -267,14 +270,14 @@ export class PictureBookReader extends ScreenState {
     }
     this.replays = false
     this.goTo(this.pages.length)
-    // Made on another tablet, and out of reach now.
+    // The recording was made on another tablet, and can't be reached now.
     if (!isHeard) showToast('下载失败,请重新下载！')
   }
 
   async goToNextBook(stack: PageStack): Promise<void> {
     const search = ++this.searches
     const next = await this.own(findNextBook(this.bookId))
-    // Meanwhile the child may have tapped again, or gone back into this one.
+    // The child may have tapped again meanwhile, or gone back into this book.
     if (search !== this.searches || !this.atEnd) return
     if (next === undefined) showToast('完成课程开启！')
     else if (await this.own(preparePictureBook(next)))

@@ -134,7 +134,7 @@ const Spread = observer(({ state, page, index }: SpreadProps) => {
 const wordsOf = ({ text }: BookLine) => text.split(/\s+/)
 const wordsBefore = ({ lines }: BookPage, line: number) => lines.slice(0, line).flatMap(wordsOf).length
 
-/** While the child reads, what was heard; afterwards how each word went. */
+/** The mark of a word: while the child reads, whether it was heard; afterwards how it went. */
 function markOfWord({ child, open }: PictureBookReader, page: number, word: number): string | undefined {
   if (child.listening) return page === open && word < child.heardWords ? 'heard' : undefined
   const read = child.readings.get(page)?.words[word]
@@ -143,7 +143,7 @@ function markOfWord({ child, open }: PictureBookReader, page: number, word: numb
 
 const placeOf = ({ box: { x, y, width, height } }: NamedThing) => ({ left: x, top: y, width, height })
 
-/** Above what was tapped, and always within the picture. */
+/** The name of a tapped thing, above it and always within the picture. */
 const Name = ({ thing }: { thing: NamedThing }) => {
   const { x, y, width } = thing.box
   return (
@@ -161,7 +161,7 @@ interface LineProps {
   words: PickedWords
 }
 
-/** Whoever wants to learn a word taps it. */
+/** A line whose words can be tapped, to learn them. */
 const TappableParagraph = observer(({ line, heard, markOf, words }: LineProps) => (
   <p data-long={line.text.length > 32 || undefined} data-short={line.text.length < 17 || undefined}>
     {words.partsOf(line.text).map(({ text, word }, at) => (

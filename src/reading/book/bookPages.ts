@@ -6,7 +6,7 @@ import { pairImageLayers, type TiledMap, type TiledObject } from './tiledMap'
 export interface BookLine {
   text: string
   sound: string | undefined
-  /** The second at which each word is heard; none where that isn't known. */
+  /** The second at which each word is heard; empty where that isn't known. */
   times: number[]
 }
 
@@ -14,7 +14,7 @@ export interface BookLine {
 export interface NamedThing {
   name: string
   sound: string | undefined
-  /** In the picture's own pixels. */
+  /** The thing's place, in the picture's own pixels. */
   box: { x: number; y: number; width: number; height: number }
 }
 
@@ -43,7 +43,7 @@ export function pagesOf(map: TiledMap, paths: ReadonlyMap<string, string>): Book
           sound: path(property(thing, 'sound')),
           box: { x: thing.x ?? 0, y: thing.y ?? 0, width: thing.width ?? 0, height: thing.height ?? 0 },
         }))
-        // A duck in a bath can be tapped, too.
+        // Smaller things lie over larger ones, so that a duck in a bath can be tapped, too.
         .sort((one, other) => other.box.height - one.box.height),
     }
   })
@@ -51,7 +51,7 @@ export function pagesOf(map: TiledMap, paths: ReadonlyMap<string, string>): Book
 
 export const titleOf = (map: TiledMap): string => objectsIn(map, 'title')[0]?.name ?? ''
 
-/** What can be learnt of the words in its lines, each as it stands there. */
+/** The words of the book's lines that can be learnt, each as it stands there. */
 export const wordsIn = (map: TiledMap) =>
   objectsIn(map, 'words').map(said => ({ word: said.name ?? '', word_id: property(said, 'id') ?? undefined }))
 

@@ -34,7 +34,7 @@ const tiledLayer = object({
 })
 type TiledLayer = InferOutput<typeof tiledLayer>
 
-/** A map as the Tiled editor saves it; of the rest of such a file nothing is asked. */
+/** A map as the Tiled editor saves it: only the fields that the app reads. */
 const tiledMap = object({
   compressionlevel: whole,
   editorsettings: nullish(object({ export: nullish(object({ format: text, target: text })) })),
@@ -55,7 +55,7 @@ const tiledMap = object({
 })
 export type TiledMap = InferOutput<typeof tiledMap>
 
-/** Nothing where a value is of another kind than the editor's. */
+/** Reads a map; nothing where a value is of another kind than the editor's. */
 export function readTiledMap(content: unknown): TiledMap | undefined {
   const map = safeParse(tiledMap, content)
   if (!map.success) return undefined
@@ -75,7 +75,7 @@ export function pairImageLayers({ layers }: TiledMap): TiledLayerPair[] {
   return images.map(image => ({ image, objects: others.findLast(({ name }) => name === image.name) }))
 }
 
-/** As the editor writes it: lists and settings behind the rest, and only where there are any. */
+/** The map as the editor writes it: lists and settings behind the rest, and only where there are any. */
 export function tiledMapToJson({ editorsettings, layers, tilesets, ...map }: TiledMap): object {
   return {
     ...map,

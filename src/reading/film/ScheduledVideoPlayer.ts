@@ -10,7 +10,7 @@ import { fetchLoopVideoSchedule, type LoopVideo } from './filmApi'
 import { type OnAirPlace, onAir, paceFor } from './programmeRules'
 
 const mostFailures = 3
-/** Over so many seconds a film jumps to where all others are, but not again and again on a slow line. */
+/** A film that is more seconds behind than this jumps to where all others are, but not again and again on a slow line. */
 const longWay = 2
 const betweenJumpsMs = 10_000
 
@@ -23,13 +23,13 @@ export class ScheduledVideoPlayer extends ScreenState {
       moved: () => this.isOpening || this.keepUp(),
     }),
   )
-  /** The next film is there, and begins with all others. */
+  /** The next film is loaded, and waits for the moment at which it begins for everybody. */
   waits = false
   private isOpening = false
   private schedule: LoopVideo | undefined
   private index = 0
   private jumpedAt = Number.NEGATIVE_INFINITY
-  /** Since a film was last seen. */
+  /** How many films in a row have failed. */
   private failures = 0
 
   override async load(): Promise<void> {
@@ -43,7 +43,7 @@ export class ScheduledVideoPlayer extends ScreenState {
     else this.join()
   }
 
-  /** Shown until the film is there. */
+  /** The picture that is shown until the film is there. */
   get cover(): string | undefined {
     const film = this.schedule?.videoList[this.index]
     return film && !this.isOpening ? coverOnHost(film.coverImageUri) : undefined
@@ -89,7 +89,7 @@ export class ScheduledVideoPlayer extends ScreenState {
     if (player.ready) this.failures = 0
     const { element } = player
     if (place?.index !== this.index) {
-      // Its last words are heard to their end.
+      // The end of a film is heard at its own speed, even if it is late.
       element.playbackRate = 1
       if (place && !place.startsIn && element.duration - element.currentTime > longWay) this.join()
       return
@@ -102,7 +102,7 @@ export class ScheduledVideoPlayer extends ScreenState {
     element.playbackRate = paceFor(behind)
   }
 
-  /** One film that can't be played doesn't end the programme. */
+  /** Goes on to the next film: one that can't be played doesn't end the programme. */
   private skip(): void {
     this.failures++
     if (this.failures < mostFailures) this.after(1000, this.join)

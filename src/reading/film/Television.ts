@@ -12,7 +12,7 @@ const lookEveryMs = 5000
 export class Television extends ScreenState {
   films: FilmItem[] = []
   onAir: LoopVideo['videoList'][number] | undefined
-  /** Until somebody knows what is on, the set only glows. */
+  /** True until it is known what is on: the television only glows. */
   isAsleep = false
   private schedule: LoopVideo | undefined
 
@@ -26,13 +26,13 @@ export class Television extends ScreenState {
     this.every(lookEveryMs, this.look)
   }
 
-  /** Each day has its own programme. */
+  /** Loads today's programme. */
   private async tuneIn(): Promise<void> {
     this.schedule = (await this.ask(fetchLoopVideoSchedule(inBackground)))?.result ?? this.schedule
     this.look()
   }
 
-  /** The first that the child hasn't seen to its end. */
+  /** The place of the first film that the child hasn't seen to its end. */
   get current(): number {
     return Math.max(
       0,
@@ -44,7 +44,7 @@ export class Television extends ScreenState {
     return progress >= seenPart
   }
 
-  /** A film that was watched stands at another place now. */
+  /** Loads the films anew: one that was watched has another place in the list. */
   async refresh(): Promise<void> {
     const films = (await this.ask(fetchFilms()))?.result
     if (films) this.films = films.content

@@ -6,18 +6,18 @@ import { FilmPlayer } from '@/media/video/FilmPlayer'
 import { StudyVideoProgress } from '@/media/video/StudyVideoProgress'
 
 export interface FilmArgs {
-  /** Its address, or its path among what comes with the app, on the host of the courses, or on the device. */
+  /** The film's address, or its path among what comes with the app, on the host of the courses, or on the device. */
   param: string
   id?: number
-  /** In per cent, as far as it was watched before. */
+  /** How far the film was watched before, in percent. */
   progress?: number
-  /** Shown until the film is there: a path on the host of the courses. */
+  /** The picture that is shown until the film is there: a path on the host of the courses. */
   cover?: string
 }
 
-/** So long the buttons stay after a tap. */
+/** How long the buttons stay after a tap. */
 const buttonsMs = 3000
-/** Seconds. Whoever left just before the end hears at least these. */
+/** A film that was left just before its end goes on so many seconds before it. */
 const lastWords = 5
 
 /** One film, with all that is needed to watch it. */
@@ -50,7 +50,7 @@ export class VideoFilePage extends ScreenState {
     this.touch()
   }
 
-  /** The buttons come with a tap, and go by themselves while the film plays. */
+  /** Called for a touch: the buttons come, and go by themselves while the film plays. */
   touch(): void {
     this.showsButtons = true
     this.hide()
@@ -81,7 +81,7 @@ export class VideoFilePage extends ScreenState {
 
   private noteProgress(position: number, duration: number): void {
     const { progress = 0 } = this.given
-    // Where the child stopped the last time, which only makes sense once the film's length is known.
+    // Goes to where the child stopped the last time, as soon as the film's length is known.
     if (!this.isPlaced && duration) {
       this.isPlaced = true
       if (progress >= 1 && progress <= 99)

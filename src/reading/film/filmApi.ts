@@ -17,7 +17,7 @@ const loopVideo = object({
   startDate: count,
   endDate: count,
   sumTime: count,
-  /** Of the films' addresses. */
+  /** The beginning of the films' addresses. */
   baseUri: text,
   videoList: listOf(object({ videoUri: string(), duration: count, title: text, coverImageUri: text })),
 })

@@ -1,5 +1,5 @@
 export interface Programme {
-  /** Between these it is on, in milliseconds. */
+  /** The programme runs between these times, in milliseconds. */
   startDate: number
   endDate: number
   /** How long it takes until the first film comes again, in seconds; 0 where nobody knows. */
@@ -7,13 +7,13 @@ export interface Programme {
   videoList: readonly { duration: number }[]
 }
 
-/** So little is left of a film that nobody would understand it. */
+/** A film with fewer seconds left than this isn't begun: nobody would understand it. */
 const tooLate = 5
 
 export interface OnAirPlace {
   index: number
   seconds: number
-  /** So many seconds later all others see it, too. */
+  /** In how many seconds the film begins, for everybody. */
   startsIn?: number
 }
 
@@ -22,7 +22,7 @@ export function onAir(programme: Programme, now: number): OnAirPlace | undefined
   const { startDate, endDate, sumTime, videoList } = programme
   if (now < startDate || now >= endDate || !videoList.length) return undefined
   const allFilms = videoList.reduce((sum, { duration }) => sum + duration, 0)
-  // A film that can't be shown leaves no gap.
+  // The films without a length leave no gap.
   const cycle = Math.min(sumTime || allFilms, allFilms)
   let seconds = cycle > 0 ? ((now - startDate) / 1000) % cycle : 0
   for (const [index, { duration }] of videoList.entries()) {

@@ -11,7 +11,7 @@ import { isOpen, readingState } from '../readingState'
 import { levelOf, placeOfLesson } from './libraryRules'
 import { type Category, fetchShelves, type Shelved } from './shelves'
 
-/** Whoever comes here without a wish finds stories to listen to. */
+/** The category by the argument of the page; without one, it is the stories to listen to. */
 const categories = new Map<string | undefined, Category>([
   ['library', 'library'],
   ['openlibrary', 'library'],
@@ -19,7 +19,7 @@ const categories = new Map<string | undefined, Category>([
   ['sound_fm', 'sound_fm'],
 ])
 
-/** One row of three for each of the five levels. */
+/** A list shorter than this has all its shelves in sight: that is one row of three for each of the five levels. */
 const manyItems = 15
 
 const report = (event: string) => trackAnalyticsEvent(event, { userID: AppState.instance.userId })
@@ -29,13 +29,13 @@ export class LibraryPage extends ScreenState {
   readonly category: Category
   shelves: Record<'lessons' | 'special', Shelved[]> = { lessons: [], special: [] }
   shelf: 'lessons' | 'special' = 'lessons'
-  /** What the child is led to. */
+  /** The item that the child is led to. */
   from = 0
-  /** How often the child has asked to be led: the same level once more leads there again. */
+  /** Counts the times that the child was led: the same level once more leads there again. */
   ways = 0
-  /** The first one in sight. */
+  /** The first item in sight. */
   shown = 0
-  /** Below the star that runs over the special books. */
+  /** The special book that hops below the running star; -1 for none. */
   hopping = -1
 
   constructor({ param }: { param?: string } = {}) {
@@ -53,7 +53,7 @@ export class LibraryPage extends ScreenState {
 
   override start(): void {
     report('Bookpage_view')
-    // Which host is the fastest is known before the first book is opened.
+    // The fastest host is found out before the first book is opened.
     const [book] = this.shelves.lessons
     if (book && this.category === 'library') void hostsToAsk(book.cover)
     this.atRelease('log', () => report('Bookpage_Return'))
@@ -73,12 +73,12 @@ export class LibraryPage extends ScreenState {
     return this.shelf === 'lessons' && item ? levelOf(item) : undefined
   }
 
-  /** What belongs to the child's next lesson. */
+  /** The item that belongs to the child's next lesson. */
   get current(): Shelved | undefined {
     return this.shelves.lessons[placeOfLesson(this.shelves.lessons, this.lesson)]
   }
 
-  /** Few shelves are all in sight at once: there the bead stays where the child was led to. */
+  /** Notes the first item in sight. Where all shelves are, the bead stays at the level to which the child was led. */
   see(first: number): void {
     if (this.shelves.lessons.length >= manyItems) this.shown = first
   }
@@ -112,7 +112,7 @@ export class LibraryPage extends ScreenState {
     if (this.category === 'library') readingState.lastLesson = item.lessonId ?? readingState.lastLesson
     if (this.shelf === 'special') report('SpecialPictureBook_Read')
     await this.own(item.open(stack))
-    // What the child has just read or heard counts there, too.
+    // The server hears first of what the child has just read or heard.
     await this.own(outbox.sendAgain())
     this.shelves = (await this.ask(fetchShelves[this.category]())) ?? this.shelves
   }

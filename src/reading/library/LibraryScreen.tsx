@@ -14,9 +14,9 @@ import { ShelfStar } from './ShelfStar'
 import type { Shelved } from './shelves'
 
 const levels = [1, 2, 3, 4, 5] as const
-/** The beads stand beside the shelves. */
+/** The room for the beads beside the shelves. */
 const side = 190
-/** The books of a unit. They fill the shelf, up to its sides, as long as they don't get too large. */
+/** A unit has three books in a row. They fill the shelf up to its sides, unless they would get too large. */
 const columns = 3
 const [filled, largest] = [0.94, 1.15]
 const bindings = 6

@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { reportPosition, VectorAnimationView } from '@/media/animation'
 
 interface StarProps {
-  /** Told above which part of the shelf the star is: 0 to 1. */
+  /** Called with the part of the shelf above which the star is, from 0 to 1. */
   onPass(part: number): void
 }
 
-/** Runs once over the special books. */
+/** A star that runs once over the special books. */
 export function ShelfStar({ onPass }: StarProps) {
   const [isGone, setGone] = useState(false)
   if (isGone) return null

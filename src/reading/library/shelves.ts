@@ -18,11 +18,11 @@ export type Category = 'library' | 'music' | 'story_fm' | 'sound_fm'
 export interface Shelved {
   title: string
   cover: string
-  /** The lesson that opens it; the others are open to everybody. */
+  /** The lesson that opens the item; without one it is open to everybody. */
   lessonId?: number | null
-  /** 0 new, up to 100 heard, 200 done; nothing where nobody counts. */
+  /** 0 new, up to 100 heard, 200 done; undefined where that isn't counted. */
   progress?: number
-  /** Done when the child is back. */
+  /** Opens the item. Done when the child is back. */
   open(stack: PageStack): Promise<unknown>
 }
 
@@ -32,7 +32,7 @@ interface Shelves {
   special: Shelved[]
 }
 
-/** Nothing where the server has none. */
+/** Loads the shelves of a category; nothing where the server has none. */
 export const fetchShelves: Record<Category, () => Promise<Shelves | undefined>> = {
   library: async () => {
     const books = await fetchBookShelves()

@@ -18,32 +18,32 @@ const channels = ['stories', 'songs'] as const
 export type Channel = (typeof channels)[number]
 
 interface ParkArgs {
-  /** The page of one song or story opens the park with it. */
+  /** A song or story that the park opens with: that has its own page among the older screens. */
   param?: string
 }
 
-/** Whoever has heard so much of a song knows it. */
+/** The part of a song after which the child knows it. */
 const heardPart = 0.9
-/** So long the volume stays in sight after the last touch. */
+/** How long the volume stays in sight after the last touch. */
 const volumeMs = 3000
-/** Until the home page is there, which has the music again. */
+/** How long the music waits after the park: until the home page is there, to which it belongs. */
 const musicAfterMs = 200
 
 /** Moq's train: each wagon is a story or a song. It plays again and again, or the next one follows, with the screen off, too. */
 export class ListeningPark extends ScreenState {
   channel: Channel = 'stories'
   tracks: Record<Channel, LessonVideo[]> = { stories: [], songs: [] }
-  /** What is in the player now. */
+  /** The track in the player. */
   playing: LessonVideo | undefined
   /** The lines of what plays are shown in the train's place. */
   isReading = false
   lines: readonly SubtitleCue[] = []
-  /** How loud it is can be chosen, for a moment. */
+  /** The slider for the volume is shown, for a moment. */
   showsVolume = false
   readonly handler = startAudioService()
   private readonly wanted: string | undefined
   private keepVolume = () => {}
-  /** The numbers of the songs that belong to lessons, by their address. */
+  /** The ids of the songs that belong to lessons, by their address. */
   private songIds = new Map<string, number>()
 
   constructor(args: ParkArgs | undefined) {
@@ -98,7 +98,7 @@ export class ListeningPark extends ScreenState {
     this.channel = channel
   }
 
-  /** From here on all that is open can follow. */
+  /** Plays a track. All others that are open can follow it. */
   async open(track: LessonVideo): Promise<void> {
     if (!isOpen(track)) {
       showToast('完成课程开启！')
@@ -116,7 +116,7 @@ export class ListeningPark extends ScreenState {
     })
   }
 
-  /** To read along: what plays already goes on. */
+  /** Shows the lines of a track, to read along: what plays already goes on. */
   async read(track: LessonVideo): Promise<void> {
     this.isReading = isOpen(track)
     if (track !== this.playing) await this.open(track)
@@ -137,14 +137,14 @@ export class ListeningPark extends ScreenState {
     this.openVolume()
   }
 
-  /** From the lines back to the train, which plays on. */
+  /** Leads from the lines back to the train, which plays on. */
   override back(): boolean {
     const wasReading = this.isReading
     this.isReading = false
     return wasReading
   }
 
-  /** The line that is heard. */
+  /** The place of the line that is heard. */
   get line(): number {
     return lineAt(this.lines, this.handler.position)
   }

@@ -15,7 +15,7 @@ import { ListeningPark } from './ListeningPark'
 import { StoryLines } from './StoryLines'
 
 const wagons = 4
-/** Below it the button tells that it is low. */
+/** Below this volume, the button shows that it is low. */
 const loud = 0.5
 
 const StoryPlayerScreen = ({ state }: { state: ListeningPark }) => {

@@ -8,7 +8,7 @@ export interface SubtitleCue {
 
 const noLines = /^(WEBVTT|NOTE|STYLE|REGION)/
 const times = /(?:(\d+):)?(\d{2}):(\d{2})[.,](\d{1,3})\s*-->\s*(?:(\d+):)?(\d{2}):(\d{2})[.,](\d{1,3})/
-/** Lines that follow each other so soon with the same words are one. */
+/** Lines with the same words that follow each other within so many seconds are one. */
 const sameLineWithin = 0.05
 
 /** Reads the lines of a story (SubRip, or the blocks of WebVTT), in their order; what can't be read is left out. */

@@ -7,7 +7,7 @@ import { fetchTeacher, requestShowPage, type ShowVideoItem, type Teacher, update
 
 /** Children tell of themselves in English, and others thank them. */
 export class KidsShowFeedPage extends PagedScreen<ShowVideoItem> {
-  /** The one that is watched, by its place in the list; it stays marked afterwards. */
+  /** The film that is watched, by its place in the list; it stays marked afterwards. */
   current = 0
   player?: FilmPlayer = undefined
   hasFailed = false
@@ -37,7 +37,7 @@ export class KidsShowFeedPage extends PagedScreen<ShowVideoItem> {
     if (index >= this.items.length - 2 && this.hasMore) void this.loadMore()
   }
 
-  /** A tap lets it rest or go on; from its end it begins anew, and so does one that couldn't be had before. */
+  /** Pauses the film, or lets it go on. One that has ended begins anew, and so does one that couldn't be had before. */
   turn(): void {
     if (this.hasFailed) this.watch(this.current)
     else if (this.player?.playing) this.player.pause()

@@ -16,7 +16,7 @@ export const ShowVideoPage = observer(({ state }: { state: KidsShowFeedPage }) =
   const isLandscape = useIsLandscape()
   const from = useRef({ id: 0, y: 0 })
   const letGo = ({ pointerId, clientY, currentTarget }: PointerEvent) => {
-    // The thumb that holds the tablet means nothing.
+    // Only the finger that came down last counts, not the thumb that holds the tablet.
     if (pointerId !== from.current.id) return
     const { height } = currentTarget.getBoundingClientRect()
     const next = pageAfterDrag(current, from.current.y - clientY, height * 0.08)

@@ -30,7 +30,7 @@ export const requestShowPage = (page: number) =>
 export const updateShowVideo = (stuShowId: number, change: { enjoy: boolean } | { playNum: number }) =>
   api.put('/v1/StuVideo/stuShowUpdate', { stuShowId, ...change }, { loading: false })
 
-/** Whom parents send a film of their child. */
+/** The teacher to whom parents send a film of their child. */
 const teacher = object({ qrCodeUri: text, wxAccount: text })
 export type Teacher = InferOutput<typeof teacher>
 

@@ -16,7 +16,7 @@ interface PlacedClassmate extends ClassRankEntry {
   place: number
 }
 
-/** The class by what each has learnt. */
+/** The ranking of the class, by what each child has learnt. */
 class ClassRanking extends ScreenState {
   rows: PlacedClassmate[] = []
 

@@ -3,7 +3,7 @@ import { textStyleForToken } from '@/layout'
 import { MarqueeFitText } from '@/ui/motion/MarqueeFitText'
 import { classMembership } from './classMembership'
 
-/** On the plank of the class pages; a long name goes to its end and back. */
+/** The title on the plank of the class pages; a long name scrolls to its end and back. */
 export const ClassTitle = observer(() => (
   <div style={{ display: 'grid', placeContent: 'center', height: '100%' }}>
     <MarqueeFitText text={classMembership.title} style={textStyleForToken('小标题_粗', 'qswz&qipao')} room={700} />

@@ -28,7 +28,7 @@ export class MyClass extends ScreenState {
     classMembership.students = record.stuList
   }
 
-  /** First from what lies over the page. */
+  /** Closes first what lies over the page. */
   override back(): boolean {
     if (this.panel === 'wait') returnToUnitPage()
     else this.panel = 'wait'
@@ -39,7 +39,7 @@ export class MyClass extends ScreenState {
     this.panel = panel
   }
 
-  /** As the class knows the child. */
+  /** The child's name as the class knows it. */
   get inviter(): string {
     const { name } = UserAccount.instance.student
     const own = classMembership.students.find(({ nickname }) => nickname === name)

@@ -11,7 +11,7 @@ const pauseMs = 500
 export class SchoolSearch extends ScreenState {
   written = ''
   writing = false
-  /** Of the newest search that was answered; none until then. */
+  /** The schools of the newest search that was answered; undefined until then. */
   found?: SchoolSearchHit[] = undefined
   private callOff = () => {}
 
@@ -22,7 +22,7 @@ export class SchoolSearch extends ScreenState {
   type(text: string, composing = false): void {
     this.written = text
     this.callOff()
-    // Half a word in pinyin finds no school.
+    // The keyboard still puts a word together: half a word in pinyin finds no school.
     if (composing) return
     if (!text.trim()) {
       this.found = undefined

@@ -6,7 +6,7 @@ const text = nullish(string(), '')
 const school = object({ id: union([number(), string()]), schoolName: string() })
 export type SchoolSearchHit = InferOutput<typeof school>
 
-/** Of all that a few words fit. */
+/** The most schools that the server gives for a search. */
 export const mostSchools = 20
 
 /** The newest search is the one that counts: `signal` ends an earlier one. */
@@ -21,7 +21,7 @@ export interface ClassChoice {
   schoolId: number
   grade: number
   clazzNum: number
-  /** May be empty. */
+  /** The child's real name; it may be empty. */
   realName: string
 }
 
@@ -49,12 +49,12 @@ export const loadClassBase = () => formApi.get('/v1/clazz/base', {}, { result: c
 const rankEntry = object({
   ...student.entries,
   isSelf: nullish(boolean(), false),
-  /** Experience of this week. */
+  /** The experience that was won this week. */
   expValue: nullish(number(), 0),
-  /** Days in a row. */
+  /** The number of days in a row. */
   keepDays: nullish(number(), 0),
   maxPoint: nullish(number(), 0),
-  /** The animal of its rank. */
+  /** The animal of the child's rank. */
   levelName: text,
 })
 export type ClassRankEntry = InferOutput<typeof rankEntry>

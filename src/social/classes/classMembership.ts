@@ -18,13 +18,13 @@ class ClassMembership {
   classNumber = ''
   students: readonly ClassStudent[] = []
 
-  /** From 1. */
+  /** The number of the grade, from 1. */
   get gradeNumber(): number {
     const names: readonly string[] = grades
     return names.indexOf(this.grade) + 1
   }
 
-  /** As it is called everywhere. */
+  /** The class as it is called everywhere: school, grade and number. */
   get title(): string {
     return `${this.schoolName}${this.grade}${this.classNumber}班`
   }

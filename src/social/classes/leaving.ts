@@ -3,7 +3,7 @@ import { showQuestion } from '@/ui/popups/notice'
 import { leaveClass } from './classApi'
 import { returnToUnitPage } from './returnToUnitPage'
 
-/** The way out of a class, however full it is. Who couldn't leave is still in it, and stays on its page. */
+/** Offers to leave the class, however full it is. A child that couldn't leave is still in it, and stays on its page. */
 export async function offerToLeave(page: ScreenState): Promise<void> {
   const isSure = await showQuestion({
     title: '你确定要退出吗？',

@@ -6,7 +6,7 @@ import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { showQuestion } from '@/ui/popups/notice'
 import { loadClassStatus } from './classApi'
 
-/** The class card: into a class, to the one that still gathers classmates, or to its ranking. */
+/** Opens what the class card leads to: the choice of a class, the class that still gathers classmates, or its ranking. */
 export function openClass(): void {
   runIfPhoneBound(async () => {
     debugLog('getBookStuInfo')
@@ -20,7 +20,7 @@ export function openClass(): void {
 
 const openRanking = () => pushRouteByName('/class_rank')
 
-/** No child of six knows the name of its school: a parent has to come. */
+/** Asks for a parent first: no child of six knows the name of its school. */
 function offerToJoin(): void {
   showQuestion({
     title: '加入班级',
@@ -31,7 +31,7 @@ function offerToJoin(): void {
   })
 }
 
-/** Told once: what the empty places are for. */
+/** Opens the class that still gathers classmates. What the empty places are for is told once. */
 async function gatherClassmates(): Promise<void> {
   const open = () => pushRouteByName('/join_classes', 'wait')
   const told = `${AppState.instance.settingKeyPrefix}class_activation`
@@ -45,7 +45,7 @@ async function gatherClassmates(): Promise<void> {
   })
 }
 
-/** The server tells it once, when the last place is taken. */
+/** Celebrates that the last place is taken, which the server tells only once. */
 function celebrate(): void {
   showQuestion({
     title: '同学到齐啦',

@@ -5,7 +5,7 @@ const classPages = [
   ...['/join_classes', '/class_rank', '/fix_name'],
 ]
 
-/** From any page of the class back to where the child came from, over the whole way that has led there. */
+/** Leads from any page of the class back to where the child came from, closing all pages in between. */
 export function returnToUnitPage(): void {
   const { pages } = mainRouter().stack
   const before = pages.findLastIndex(({ content }) => !classPages.includes(content.name))

@@ -9,13 +9,13 @@ import { chatApp } from '@/platform/chatApp'
 import { showTeacherCode } from '@/ui/qr/showTeacherCode'
 import { openWeChatCustomerService } from '../sharing/shareToChat'
 
-/** A person whom the child's parents can ask. */
+/** The teacher whom the child's parents can ask. */
 class FamilyTeacher {
   /** The parents have her among their contacts. */
   isAdded = false
   /** The address of the picture with her code; empty where there is none. */
   code = ''
-  /** Where the chat app has her, and a talk with her; empty where nobody knows. */
+  /** Her profile in the chat app, and the chat with her; empty where they aren't known. */
   profile = ''
   chat = ''
 }
@@ -44,7 +44,7 @@ async function loadCustomerServiceLinks(): Promise<void> {
   })
 }
 
-/** In the chat app, where the tablet has it; otherwise by her code, for a parent's phone. */
+/** Opens the chat with her, where the tablet has the chat app; otherwise shows her code, for a parent's phone. */
 export async function askTeacher(): Promise<void> {
   if (!(await chatApp.installed())) return showTeacherCode('扫码添加老师', '1V1解读学习线路')
   if (!familyTeacher.chat) await loadCustomerServiceLinks()

@@ -13,7 +13,7 @@ import type { StudyRankEntry } from './studyRankApi'
 /** Who has won the most in the adventures: one list for stars and for each metal. */
 class MedalRankPage extends ScreenState {
   place = 0
-  /** What has come, by kind: what failed is asked for again. */
+  /** The lists that have come, by kind: one that failed is asked for again. */
   lists: Partial<Record<MedalRankKind['kind'], StudyRankEntry[]>> = {}
 
   override async load(): Promise<void> {

@@ -17,7 +17,7 @@ test.each([
 test.each([
   [5, undefined, true],
   [5, 2, false],
-  // Whoever stands behind the end of a long list has stars, too.
+  // A child behind the end of a long list may have stars, too.
   [20, undefined, false],
 ])('of %i children with stars, the child being at %s: has it nothing? %s', (count, own, expected) => {
   const entries = Array.from({ length: count }, (_, index) => entry(index === own ? 5 : undefined, 3))

@@ -7,7 +7,7 @@ import {
   type StudyRankEntry,
 } from './studyRankApi'
 
-/** In the order of the arrows. */
+/** The kinds of medals, in the order in which the arrows lead through them. */
 export const medalKinds = [
   {
     kind: 'star',
@@ -40,11 +40,11 @@ export const medalKinds = [
 ] as const
 export type MedalRankKind = (typeof medalKinds)[number]
 
-/** Where a list may have been cut, the child can have won something all the same. */
+/** True where the child has won nothing. In a list that may have been cut off, it can have won something all the same. */
 export const hasNothing = (entries: readonly StudyRankEntry[], ownId: number): boolean =>
   entries.length !== mostWithStars && !entries.some(({ studentId }) => studentId === ownId)
 
-/** Among those who have won as much, the child itself comes first. */
+/** Puts the child itself first among those who have won as much. */
 export function ownFirst(entries: readonly StudyRankEntry[], ownId: number): StudyRankEntry[] {
   const own = entries.find(({ studentId }) => studentId === ownId)
   if (!own) return [...entries]

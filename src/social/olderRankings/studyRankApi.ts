@@ -7,7 +7,7 @@ const studyRankEntry = object({
   headImgUrl: nullish(string()),
   nickname: nullish(string()),
   rank: nullish(number(), 0),
-  /** Other children may have none. */
+  /** Missing for some other children. */
   studentId: nullish(number()),
   unitId: nullish(number()),
   unitLessonId: nullish(number()),
@@ -23,11 +23,11 @@ const studyTimeRank = object({
 
 export type StudyTimeRank = InferOutput<typeof studyTimeRank>
 
-/** Pages count from 0. */
+/** Fetches a page of the ranking; pages count from 0. */
 export const loadStudyTimeRank = (page: number) =>
   api.get('/v1/stuStudyInfo/rank', { page, size: 20 }, { result: studyTimeRank, loading: false })
 
-/** The list of stars ends here, however many children have some. */
+/** The length of the list of stars, however many children have some. */
 export const mostWithStars = 20
 
 const medalRank =

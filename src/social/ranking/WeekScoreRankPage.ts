@@ -4,7 +4,7 @@ import { settings } from '@/platform/settings'
 import { loadWeekScoreRank, type WeekScoreEntry, type WeekScoreReply } from './rankApi'
 import { knowsRulesKey, showRankNotice, showRankRules } from './rankRules'
 
-/** So long is the list at most; whoever stands behind it isn't told how far. */
+/** The length of the list: a child behind its end isn't told its place. */
 const mostPlaces = 500
 
 /** The beginners by what they have learnt this week. */
@@ -14,7 +14,7 @@ export class WeekScoreRankPage extends PagedScreen<WeekScoreEntry, WeekScoreRepl
   }
 
   private async greet(): Promise<void> {
-    // A notice lies over its own page, not over the one that the child comes from.
+    // The notice waits for its own page, so that it doesn't lie over the one that the child comes from.
     await this.own(untilPagesAreThere())
     const { status, remark } = this.myRank
     const goOn = () => status > 0 && showRankNotice(remark)
@@ -30,7 +30,7 @@ export class WeekScoreRankPage extends PagedScreen<WeekScoreEntry, WeekScoreRepl
     return studentId != null && studentId === this.myRank.studentId
   }
 
-  /** The first three see themselves at the head of the list. */
+  /** Whether the child's own row stands below the list: the first three see themselves at its head. */
   get isPinned(): boolean {
     return this.myRank.rank > 3 && this.myRank.rank <= mostPlaces
   }

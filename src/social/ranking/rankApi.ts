@@ -3,13 +3,13 @@ import { api, formApi } from '@/core/net/api'
 
 const weeklyRankEntry = object({
   nickname: nullish(string(), ''),
-  /** Only the child's own. */
+  /** Filled in only for the child itself. */
   realName: nullish(string(), ''),
   headImg: nullish(string()),
   exp: nullish(number(), 0),
   /** 1 is the first place, 0 none yet. */
   ranking: nullish(number(), 0),
-  /** Places won since yesterday, or lost. */
+  /** How many places were won since yesterday; below 0, lost. */
   rankingChange: nullish(number(), 0),
   isCurrentUser: nullish(boolean(), false),
 })
@@ -19,14 +19,14 @@ const weeklyRankingReply = object({
   level: nullish(number(), 1),
   /** The animal of the child's medal. */
   levelName: nullish(string(), 'Bee'),
-  /** What the child lacks for the next level; nothing on the highest one. */
+  /** The experience that the child lacks for the next level; nothing on the highest one. */
   nextLevelExp: nullish(number()),
   currentUserInfo: nullish(weeklyRankEntry, {}),
   rankingPage: object({ totalPages: nullish(number(), Infinity), content: nullish(array(weeklyRankEntry), []) }),
 })
 export type WeeklyRankingReply = InferOutput<typeof weeklyRankingReply>
 
-/** Pages count from 0. */
+/** Fetches a page of the ranking; pages count from 0. */
 export const loadWeeklyRankingQuiet = (page: number) =>
   formApi.get(
     '/v1/stuWeekScore/myRanking',
@@ -37,17 +37,17 @@ export const loadWeeklyRankingQuiet = (page: number) =>
 const score = nullish(pipe(number(), transform(Math.trunc)), 0)
 
 const weekScoreEntry = object({
-  /** Only in the child's own entry: the end of its parents' phone number. */
+  /** The end of the parents' phone number, only in the child's own entry. */
   mobile: nullish(string(), ''),
-  /** Other children may have none. */
+  /** Missing for some other children. */
   studentId: nullish(string()),
   name: nullish(string(), ''),
   headImg: nullish(string(), ''),
-  /** 0 is none yet. */
+  /** The place; 0 for none yet. */
   rank: nullish(number(), 0),
-  /** This week. */
+  /** The score of this week. */
   score,
-  /** From the first course on. */
+  /** The score since the first course. */
   sumScore: score,
   /** Above 0 the scores don't count, and the remark says why. */
   status: nullish(number(), 0),

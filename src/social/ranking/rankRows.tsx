@@ -3,7 +3,7 @@ import { childFace } from '@/ui/pictures/childFace'
 import type { WeeklyRankEntry, WeekScoreEntry } from './rankApi'
 
 interface Placed {
-  /** From 1; 0 is none yet. */
+  /** The place, from 1; 0 for none yet. */
   place: number
   name: string
   face?: string | null
@@ -34,7 +34,7 @@ function weekPlace({ nickname, headImg, exp, ranking, rankingChange, isCurrentUs
 
 export const weekRankRow = (entry: WeeklyRankEntry) => <LayoutScreen layout="compRankItem" {...weekPlace(entry)} />
 
-/** Below the ladder stands the child, with both of its names. */
+/** The child's own row below the list, with both of its names. */
 export function ownWeekRow(entry: WeeklyRankEntry) {
   const own = { ...entry, isCurrentUser: true }
   if (!entry.realName) return weekRankRow(own)

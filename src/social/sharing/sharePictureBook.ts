@@ -21,7 +21,7 @@ interface ReadBook {
   stuBookID: string | number
 }
 
-/** What the child has read, to all friends. False where it wasn't shared. */
+/** Shares with all friends what the child has read. False where it wasn't shared. */
 export async function sharePictureBookScore({ cover, score, stuBookID }: ReadBook): Promise<boolean> {
   if (clock.elapsed() - sharedAt < guardedMs) {
     print('重复点击::::::::::::::')
@@ -42,7 +42,7 @@ export async function sharePictureBookScore({ cover, score, stuBookID }: ReadBoo
   })
 }
 
-/** For hosted books, which tell of it in JSON. */
+/** Shares what a hosted book tells in JSON. */
 export async function sharePictureBookChallenge(message: string, report = true): Promise<boolean> {
   if (report) trackAnalyticsEvent('picture_book_share_click', { userID: AppState.instance.userId })
   return sharePictureBookScore(parse(readBook, parseJson(message)))

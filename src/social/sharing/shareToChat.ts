@@ -15,27 +15,27 @@ interface SharedPage {
   address: string
   title: string
   description?: string
-  /** The address of its small picture. */
+  /** The address of the page's small picture. */
   picture: string
 }
 
-/** To all friends. */
+/** Shares a page with all friends. */
 export function shareWebPageToMoments(page: SharedPage): Promise<boolean> {
   debugLog(`shareLinkTimeline:: ${page.address} ${page.title} ${page.picture}`)
   return share(page, 'moments')
 }
 
-/** To one friend. */
+/** Shares a page with one friend. */
 export const shareWebPageToChat = (page: SharedPage): Promise<boolean> => share(page, 'chat')
 
-/** True only where it was really sent. */
+/** Shares a page. True only where it was really sent. */
 async function share({ picture: path, ...page }: SharedPage, to: 'chat' | 'moments'): Promise<boolean> {
   if (!(await mayOpenChatApp())) return false
   const picture = await loadPng(path)
   return picture !== undefined && chatApp.share({ ...page, picture, to })
 }
 
-/** A page that the chat app shows by itself. */
+/** Opens a page that the chat app itself shows. */
 async function openProgram(id: string, path: string): Promise<boolean> {
   return (await ensureWeChatInstalled()) && chatApp.openMiniProgram(id, path)
 }
@@ -53,7 +53,7 @@ export function openLessonStoryMiniProgram(lesson: number): Promise<boolean> {
 
 const storyLesson = object({ _lesson: pipe(union([string(), number()]), transform(Number), integer()) })
 
-/** What a hosted story asks for, in JSON: its lesson as a page of the chat app. */
+/** Shares the lesson that a hosted story names in JSON, as a page of the chat app. */
 export async function shareStoryLesson(message: string): Promise<void> {
   const { _lesson } = parse(storyLesson, parseJson(message))
   if (await hasWeChat()) await openLessonStoryMiniProgram(_lesson)
@@ -65,7 +65,7 @@ export async function hasWeChat(): Promise<boolean> {
   return installed
 }
 
-/** Where parents find a present: the first, or that for the first medal. */
+/** Opens the page on which parents find a present: the first, or that for the first medal. */
 export const openGiftMiniProgram = (present: 1 | 2 = 1) =>
   openProgram(
     buildSettings.miniProgram,
@@ -74,7 +74,7 @@ export const openGiftMiniProgram = (present: 1 | 2 = 1) =>
 
 export const openLiveMiniProgram = () => openProgram(buildSettings.miniProgram, 'pages/user/openlive')
 
-/** Brings points: only for what was really shared. */
+/** Brings the points for a shared lesson: call it only for what was really shared. */
 export function recordCourseShare(lessonId: number): void {
   void outbox.keep({ path: '/v1/stuMagic/userShareCourse', body: { lessonId } })
 }
@@ -82,11 +82,11 @@ export function recordCourseShare(lessonId: number): void {
 export const askShareReward = (lessonId: number) =>
   api.get('/v1/stuMagic/isShareReward', { lessonId }, { loading: false })
 
-/** Of the report that is on the screen. */
+/** Shares a picture of the report that is on the screen. */
 export const shareReportPosterToMoments = async (poster: HTMLElement | null): Promise<boolean> =>
   poster !== null && (await mayOpenChatApp()) && captureWidgetAsPng(poster, 'moments')
 
-/** A person who helps parents. */
+/** Opens the chat with a person who helps parents. */
 export async function openWeChatCustomerService(address = buildSettings.customerServiceAddress): Promise<boolean> {
   if (!(await mayOpenChatApp())) return false
   debugLog('openWeChatCustomerServiceChat :::')

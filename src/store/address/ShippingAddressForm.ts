@@ -19,7 +19,7 @@ const parts = ['receiver', 'phone', 'region', 'street'] as const
 export class ShippingAddressForm extends ScreenState {
   address: ShippingAddress = { receiver: '', phone: '', region: '', street: '' }
   writing?: keyof ShippingAddress = undefined
-  /** What the wheels show, while a region is being chosen. */
+  /** What the wheels show while a region is chosen. */
   place: RegionPickResult = firstPlace
   isPicking = false
 
@@ -66,7 +66,7 @@ export class ShippingAddressForm extends ScreenState {
     return isPicking
   }
 
-  /** True once the server has it. */
+  /** Saves the address. True once the server has it. */
   async save(): Promise<boolean> {
     this.writing = undefined
     const empty = parts.find(part => !this.address[part].trim())

@@ -82,7 +82,7 @@ const RegionPicker = observer(({ state }: { state: ShippingAddressForm }) => {
             <div className="date-wheel region-wheels">
               {choicesAt(place).map((regions, level) => (
                 <Wheel
-                  // A column begins anew with what it belongs to.
+                  // A new province or city has other values below it: their wheels begin anew.
                   key={`${levels[level]} ${place[level - 1]?.code}`}
                   label={levels[level] ?? ''}
                   values={regions.map(({ name }) => name)}

@@ -7,7 +7,7 @@ export interface Region {
   name: string
 }
 
-/** From the province down; what is missing has no lower levels. */
+/** A chosen place, from the province down. A level is missing where the one above has none. */
 export type RegionPickResult = readonly [province: Region, city?: Region, area?: Region]
 
 const entries = (list: Record<string, string>, parent: string): Region[] =>
@@ -15,14 +15,14 @@ const entries = (list: Record<string, string>, parent: string): Region[] =>
     code.startsWith(parent) ? { code, name: cityNames[code] ?? name } : [],
   )
 
-/** What the table calls like its province is no city of its own. */
+/** Names for cities that the table calls like their province. */
 const cityNames: Record<string, string> = {
   110100: '北京城区',
   120100: '天津城区',
   310100: '上海城区',
   500100: '重庆城区',
 }
-/** Posts go there by the province's name alone. */
+/** Provinces without cities: a parcel needs only the province's name. */
 const withoutLevels = ['710000']
 
 /** The wheels of a place: all provinces, the cities of its province, the areas of its city. */
@@ -33,7 +33,7 @@ export function choicesAt([province, city]: RegionPickResult): readonly Region[]
 const citiesOf = ({ code }: Region) => (withoutLevels.includes(code) ? [] : entries(cities, code.slice(0, 2)))
 const areasOf = ({ code }: Region) => entries(areas, code.slice(0, 4))
 
-/** A new province or city begins with the first of its own. */
+/** The place with one wheel turned. A new province or city begins with the first of its own. */
 export function turnedTo(place: RegionPickResult, level: number, index: number): RegionPickResult {
   const chosen = choicesAt(place)[level]?.[index]
   if (!chosen) return place
@@ -44,7 +44,7 @@ export function turnedTo(place: RegionPickResult, level: number, index: number):
 
 export const firstPlace: RegionPickResult = turnedTo([{ code: '110000', name: '北京市' }], 0, 0)
 
-/** Without a gap, as it stands on a parcel. */
+/** The name of a place in one word, as it is written on a parcel. */
 export const nameOf = (place: RegionPickResult): string => place.map(region => region?.name ?? '').join('')
 
 /** Where the wheels begin for a region that was chosen before. */

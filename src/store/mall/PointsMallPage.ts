@@ -16,7 +16,7 @@ export class PointsMallPage extends ScreenState {
   /** The prize whose dialog is open. */
   chosen?: PointsGoods = undefined
 
-  /** The coins are read as well: they may have grown since the sign-in, or gone on another device. */
+  /** Also loads the coins: they may have grown since the sign-in, or been spent on another device. */
   override async load(): Promise<void> {
     const [goods] = await Promise.all([this.need(getGoodsList()), latestUserInfo()])
     this.goods = goods

@@ -51,11 +51,11 @@ export default screen(PointsMallPage, ({ state }) => {
 })
 
 const gap = 34
-/** What is written on a smaller card is hard to read. */
+/** The least width of a card: on a smaller one the text is hard to read. */
 const leastWidth = 450
 const mostColumns = 4
 
-/** Two stand side by side, or as many as a place of that width has room for. */
+/** The list of prizes: two stand side by side, or as many as a place of that width has room for. */
 const GoodsList = observer(({ state, width }: { state: PointsMallPage; width?: number }) => {
   const card = usePartSize('goodsItem')
   const columns = width ? Math.min(mostColumns, columnsIn(width, { width: leastWidth }, gap)) : 2
@@ -100,7 +100,7 @@ interface ExchangeDialogProps {
   editAddress: () => void
 }
 
-/** On the page and not over it: the page with the address can cover it, and leads back to it. */
+/** The dialog of a prize. It is a part of the page, so that the page with the address can cover it, and leads back to it. */
 const ExchangeDialog = observer(({ state, goods, editAddress }: ExchangeDialogProps) => {
   const { region, street, receiver, phone } = state.address
   const isLandscape = useIsLandscape()

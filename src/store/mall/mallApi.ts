@@ -14,9 +14,9 @@ const goods = object({
   name: text,
   description: text,
   coverImage: text,
-  /** Its price in coins. Without one nobody can have it. */
+  /** The price in coins. Nobody can have a prize without one. */
   score: whole,
-  /** How many children have it. */
+  /** How many children have the prize. */
   exchangedNum: whole,
   isNew: flag,
   isExchanged: flag,
@@ -32,7 +32,7 @@ interface Order {
   hasArrived: () => Promise<boolean>
 }
 
-/** Gives the coins that are left. */
+/** Orders a prize. Gives the coins that are left. */
 export const orderGoods = ({ goodsId, address: { receiver, phone, region, street }, hasArrived }: Order) =>
   spend(
     api,

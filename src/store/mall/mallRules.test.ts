@@ -6,7 +6,7 @@ test.each([
   [{ score: 600 }, 599, '团獭币不足，无法兑换'],
   [{ score: 600, isExchanged: true, isRepeatable: false }, 600, '已经兑换，无法重复兑换'],
   [{ score: 600, isExchanged: true, isRepeatable: false }, 0, '团獭币不足，无法兑换'],
-  // Only an exact no keeps a child from having another one.
+  // Where it isn't known whether a prize can be had twice, it can.
   [{ score: 600, isExchanged: true, isRepeatable: undefined }, 600, undefined],
   [{ score: undefined }, 600, '暂时无法兑换'],
 ])('what may be had: %j with %i coins', (goods, coins, reason) => {

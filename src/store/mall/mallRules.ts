@@ -1,18 +1,18 @@
 import type { ShippingAddress } from '@/core/user/shippingAddress'
 import type { PointsGoods } from './mallApi'
 
-/** The child has it, and one is all that it can have. */
+/** True where the child has the prize, and can have only one. */
 export const isExchangedForGood = ({ isExchanged, isRepeatable }: PointsGoods) =>
   isExchanged === true && isRepeatable === false
 
-/** Why a thing can't be had; nothing where it can. */
+/** Why a prize can't be had; nothing where it can. */
 export function obstacle(goods: PointsGoods, coins: number): string | undefined {
   if (goods.score === undefined) return '暂时无法兑换'
   if (coins < goods.score) return '团獭币不足，无法兑换'
   return isExchangedForGood(goods) ? '已经兑换，无法重复兑换' : undefined
 }
 
-/** What is missing of the address that it goes to. */
+/** What is missing in the address. */
 export function missingIn({ receiver, phone, region }: ShippingAddress): string | undefined {
   if (!receiver) return '缺少兑换用户姓名，请编辑'
   return region && phone ? undefined : '缺少兑换用户地址，请编辑'

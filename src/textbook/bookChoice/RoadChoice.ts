@@ -5,9 +5,9 @@ import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 
 export interface Choice {
   text: string
-  /** Its picture on the book. */
+  /** The picture on the book. */
   cover?: string
-  /** Where it begins in the book. */
+  /** The page on which the unit begins. */
   page?: string
   open(): void
 }

@@ -6,7 +6,7 @@ import { unitIsChosen } from '../syncHome/studySet'
 import { type Choice, RoadChoice } from './RoadChoice'
 import { fetchBookList, fetchNames } from './roadApi'
 
-/** They show different books, so that a child who can't read knows them again. */
+/** A cover for a book without one: they differ, so that a child who can't read knows its book again. */
 const anyCover = (place: number) => `img_book_${(place % 6) + 1}${(place % 2) + 1}`
 
 export class PublisherChoice extends RoadChoice {
@@ -63,7 +63,7 @@ const halfYearIn = (text: string) => ({
   volume: volumeNames.find(name => text.includes(name)) ?? '',
 })
 
-/** Where the class is: from here on both textbook pages stand there. */
+/** The choice of the unit where the class is. Both textbook pages then open with it. */
 export class ChildsUnit extends RoadChoice {
   cover?: string = undefined
   protected readonly step = 3

@@ -11,12 +11,12 @@ interface Shown {
   state: BookSelectionState
 }
 
-/** What is chosen last comes into sight. */
+/** A scroll position beyond any list, which brings its end into sight. */
 const farDown = 100_000
 
 export const Choices = observer(({ state }: Shown) => {
   const { publisher } = state
-  // A tap shows its mark at once; the books that come with it follow.
+  // The mark of a tap comes at once; the books that change with it follow.
   const publishers = useDeferredValue(state.publishers)
   const books = useDeferredValue(state.booksOfPublisher)
   const from = useMemo(() => (publisher ? { at: farDown } : undefined), [publisher])
@@ -71,7 +71,7 @@ const HalfYears = observer(({ state }: Shown) => {
   )
 })
 
-/** Of a long list only those are drawn anew for which it changes. */
+/** Whether a condition holds, so that of a long list only those are drawn anew for which it changes. */
 const isTrue = (condition: () => boolean) => computed(condition).get()
 
 const longName = 5

@@ -30,12 +30,12 @@ import { nextStep } from './unitRules'
 export class LearnStageHome extends ScreenState {
   info!: UnitInfo
   path!: UnitPath
-  /** What the unit has. */
+  /** The modules that the unit has. */
   modules: string[] = []
-  /** The course that goes with it. */
+  /** The course that goes with the unit. */
   course?: CourseItem = undefined
   way: 'path' | 'own' = 'path'
-  /** One lesson at a time, whichever cards are tapped. */
+  /** True while a lesson opens: one at a time, whichever cards are tapped. */
   private starting = false
 
   constructor(private given: Record<string, unknown>) {
@@ -45,7 +45,7 @@ export class LearnStageHome extends ScreenState {
   override async load(): Promise<void> {
     const { given } = this
     const asked = safeParse(object({ bookUnitId: number() }), given)
-    // On an open page another unit comes now or not at all: later the child is busy with the old one.
+    // On an open page another unit must come now or not at all: later the child is busy with the old one.
     const options = { offline: this.info ? 'giveUp' : 'wait' } as const
     const info = await this.need(fetchUnitInfo(asked.success ? asked.output.bookUnitId : undefined, options))
     const { bookUnitId } = info
@@ -55,7 +55,7 @@ export class LearnStageHome extends ScreenState {
       this.fetchCourseOf(info),
       this.own(updateCurrentUnit(bookUnitId)),
     ])
-    // Meanwhile the child may have chosen another one, whose page this is now.
+    // The child may have chosen another unit meanwhile, to which this page belongs now.
     if (this.info && given !== this.given) return
     Object.assign(this, { info, path, modules, course })
     areaChoice.bookInfo = info
@@ -74,14 +74,14 @@ export class LearnStageHome extends ScreenState {
     void this.sendLessons()
   }
 
-  /** Another unit, while the page is open; the old one stays where the new one can't be had. */
+  /** Shows another unit while the page is open; the old one stays where the new one can't be had. */
   takeArgument(given: Record<string, unknown>): void {
     this.given = given
     this.starting = false
     this.busyWith(this.load()).catch(sayFailed)
   }
 
-  /** Of lessons that ended on a bad line: their cards get their stars now. */
+  /** Sends lessons that ended on a bad line: their cards get their stars now. */
   private async sendLessons(): Promise<void> {
     if (await this.own(sendWhatWasLearnt())) await this.refresh()
   }
@@ -106,7 +106,7 @@ export class LearnStageHome extends ScreenState {
     return totalModuleCount ? finishModuleCount / totalModuleCount : 0
   }
 
-  /** Where its dialogue plays. */
+  /** The scene in which the unit's dialogue plays. */
   get place(): string | undefined {
     const scripts = this.path.moduleList.flatMap(({ scripts }) => scripts.flatMap(({ scripts = [] }) => scripts))
     const scene = scripts.find(({ type }) => type === 'scene')
@@ -135,7 +135,7 @@ export class LearnStageHome extends ScreenState {
     }
   }
 
-  /** The child chooses what to learn, perhaps of another unit. */
+  /** Lets the child choose what to learn, perhaps of another unit. */
   async choose(module: CourseProgressType): Promise<void> {
     const { bookUnitId: unitId, fullShortname } = this.info
     const chosen = await this.own(pushRouteByName('/book_moudles', { unitId, fullShortname, type: module }))
@@ -154,7 +154,7 @@ export class LearnStageHome extends ScreenState {
     void pushRouteByName('/units_stage', { ...this.info })
   }
 
-  /** What didn't come with the page is asked for again. */
+  /** Opens the course. Where it didn't come with the page, it is asked for again. */
   async openCourse(): Promise<void> {
     this.course ??= await this.fetchCourseOf(this.info)
     if (this.course) void pushRouteByName('/course_stage', { ...this.course })

@@ -6,7 +6,7 @@ import type { UnitModule } from '../bookApi'
 import type { LearnStageHome } from './LearnStageHome'
 import { linesOn, minutesFor } from './unitRules'
 
-/** From the beginning of one card to that of the next, and so much of the one before it stays in sight. */
+/** The distance from one card to the next, and how much of the card before it stays in sight. */
 const step = 346
 const before = 110
 
@@ -69,7 +69,7 @@ const PathCard = observer(({ state, module, place }: CardProps) => {
   )
 })
 
-/** A unit may have sixty words: they move under the finger. */
+/** The lines of a step, which scroll: a unit may have sixty words. */
 const Lines = ({ lines }: { lines: string[] }) => (
   <div className="card-lines">
     {lines.map((line, place) => (

@@ -4,20 +4,23 @@ import type { UnitContent } from '@/lesson'
 import type { UnitModule } from '../bookApi'
 import { secondsFor, slotModules, slots } from '../syncHome/studySet'
 
-/** For a word that is only heard. */
+/** The seconds that a word takes which is only heard. */
 const heardSeconds = 1.5
 
 export const isAboutWords = (module: CourseProgressType): boolean =>
   module === 'WORD_LEARNING' || module === 'WORD_GAME' || module === 'WORD_DICTATION'
 
-/** As the study set tells it. At least one, so that nobody thinks it is nothing. */
+/** How many minutes a module takes, as on the evening's list. At least one, so that nobody thinks it is nothing. */
 export function minutesFor(module: CourseProgressType, contents: readonly UnitContent[]): number {
   const slot = slots.find(slot => slotModules[slot] === module)
   const words = contents.reduce((sum, { word_count = 0 }) => sum + word_count, 0)
   return Math.max(1, Math.ceil((slot ? secondsFor(slot, contents) : words * heardSeconds) / 60))
 }
 
-/** The step after the last one that was learnt, and then what was left out before it; none once all is learnt. */
+/**
+ * The place of the next step: the one after the last that was learnt, and then those that were left out; undefined once
+ * all are learnt.
+ */
 export function nextStep(modules: readonly Pick<UnitModule, 'star'>[]): number | undefined {
   const isLearnt = ({ star }: Pick<UnitModule, 'star'>) => (star ?? -1) >= 0
   const next = modules.findLastIndex(isLearnt) + 1

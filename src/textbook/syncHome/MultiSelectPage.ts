@@ -26,7 +26,7 @@ export class MultiSelectPage extends ScreenState {
     this.title = unitFullTitle
   }
 
-  /** All is chosen at first; later what the set has of it. */
+  /** Loads what the unit has. All is chosen at first; later what the set has of it. */
   override async load(): Promise<void> {
     const contents = await this.need(fetchContents(this.slot, this.unitId))
     const before = readLearnLists()[this.slot]?.list.map(content => JSON.stringify(content))

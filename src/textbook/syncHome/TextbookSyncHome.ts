@@ -28,7 +28,7 @@ import {
 export class TextbookSyncHome extends ScreenState {
   info!: UnitInfo
   set: LearnLists = {}
-  /** What the unit offers. */
+  /** The modules that the unit offers for the list. */
   offered: Slot[] = []
   choosing = false
   private starting = false
@@ -37,11 +37,11 @@ export class TextbookSyncHome extends ScreenState {
     super()
   }
 
-  /** Another unit was chosen while the page was open. */
+  /** Shows another unit, which was chosen while the page was open. */
   takeArgument(given: { unitId?: number }): void {
     this.given = given
     this.busyWith(this.load()).catch(error => {
-      // The old one stays, with all that is ticked off in it.
+      // The old unit stays, with all that is ticked off in it.
       this.store()
       sayFailed(error)
     })
@@ -50,11 +50,11 @@ export class TextbookSyncHome extends ScreenState {
   override async load(): Promise<void> {
     const { given } = this
     const known = readStoredUnit()
-    // What was chosen on the open page comes now or not at all.
+    // On an open page another unit must come now or not at all.
     const options = { offline: this.info ? 'giveUp' : 'wait' } as const
     const asked = fetchUnitInfo(given.unitId ?? known.unitId, options)
     const reply = await this.own(asked)
-    // Whoever has no textbook yet chooses one first; the last step leads here again.
+    // A child without a textbook chooses one first; the last step leads here again.
     if (reply?.ok && !reply.result) replaceRoute('/choose_publisher')
     const info = await this.need(asked)
     const [modules] = await Promise.all([
@@ -64,7 +64,7 @@ export class TextbookSyncHome extends ScreenState {
     const offered = slots.filter(slot => modules.includes(slotModules[slot]))
     const isNew = known.unitId !== info.bookUnitId
     const set = isNew ? await this.filled(info.bookUnitId, offered) : readLearnLists()
-    // Meanwhile another one may have been chosen, whose page this is now.
+    // Another unit may have been chosen meanwhile, to which this page belongs now.
     if (this.info && given !== this.given) return
     Object.assign(this, { info, offered, set, starting: false })
     if (isNew) this.store()
@@ -85,8 +85,8 @@ export class TextbookSyncHome extends ScreenState {
   }
 
   /**
-   * A set for another unit has the same modules as before, with all that the new unit brings; the first one has everything.
-   * Where the server doesn't tell, the old one stays.
+   * The list for a unit. It has the same modules as the list before, with all that the new unit brings; the first list
+   * has all modules. Where the server doesn't answer, the old one stays.
    */
   private async filled(unitId: number, offered: readonly Slot[]): Promise<LearnLists> {
     const before = readLearnLists()
@@ -125,7 +125,7 @@ export class TextbookSyncHome extends ScreenState {
     return true
   }
 
-  /** Whichever way led here, the unit is there. */
+  /** Leads to the unit's own home, whichever way led here. */
   leave(): void {
     goToRoute('/learns_stage', { ...this.info })
   }
@@ -138,7 +138,7 @@ export class TextbookSyncHome extends ScreenState {
     if (picked.success) this.put(slot, { done: 0, list: picked.output.allChoose, costTime: picked.output.costTime })
   }
 
-  /** What was begun stays as it is. */
+  /** Lets the child change an item, unless it has begun that. */
   change(slot: Slot): void {
     if (!this.set[slot]?.done) void this.pickModuleContent(slot)
   }
@@ -147,7 +147,7 @@ export class TextbookSyncHome extends ScreenState {
     this.put(slot, undefined)
   }
 
-  /** One item after the other; each is ticked off once it was learnt to its end. */
+  /** Plays the items one after the other; each is ticked off once it was learnt to its end. */
   async startLearning(): Promise<void> {
     if (this.starting) return
     const slot = nextSlot(this.set)
@@ -156,7 +156,7 @@ export class TextbookSyncHome extends ScreenState {
     this.starting = true
     const { bookUnitId: unitId } = this.info
     try {
-      // What was begun can't be changed any more.
+      // An item counts as begun from here on, and can't be changed any more.
       if (!(await this.own(isReadyToPlay()))) return
       this.put(slot, { ...item, done: 1 })
       const done = await startUnitModule({ module: slotModules[slot], unitId, contents: item.list })

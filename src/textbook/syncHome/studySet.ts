@@ -21,7 +21,7 @@ export interface LearnListSlot {
   /** 0: chosen. 1: begun. 2: learnt. */
   done: number
   list: UnitContent[]
-  /** Seconds. */
+  /** The time that the item takes, in seconds. */
   costTime: number
 }
 export type LearnLists = Partial<Record<Slot, LearnListSlot>>
@@ -33,7 +33,7 @@ export interface UnitAtHand {
 
 const key = (name: string) => AppState.instance.settingKeyPrefix + name
 
-/** What was put together before. An item that can't be read is missing, the others are there. */
+/** Reads the list that was put together before. An item that can't be read is missing, the others are there. */
 export function readLearnLists(): LearnLists {
   debugLog('loadLearnList')
   const found = slots.flatMap(slot => {
@@ -54,7 +54,7 @@ export const readStoredUnit = (): UnitAtHand => ({
   unitFullTitle: settings.getText(key('unitFullTitle')),
 })
 
-/** Also where it is the same one as before: the set is filled anew. */
+/** Called when a unit was chosen, even the same as before: its list is put together anew. */
 export const unitIsChosen = (): void => settings.remove(key('unitId'))
 
 export function saveLearnLists(set: LearnLists, { unitId, unitFullTitle }: UnitAtHand = {}): void {
@@ -71,7 +71,7 @@ export function saveLearnLists(set: LearnLists, { unitId, unitFullTitle }: UnitA
 
 const secondsForWord: Partial<Record<Slot, number>> = { 2: 11, 3: 30, 4: 60 }
 
-/** Letters and blanks alone: nobody reads a comma. */
+/** The number of letters and blanks: punctuation takes no time to read. */
 const bareLength = (lines: readonly string[] = []) =>
   lines
     .join(' ')
@@ -95,5 +95,5 @@ export function titleOf(slot: Slot, { list }: LearnListSlot): string {
   return text.length > longestTitle ? `${text.slice(0, longestTitle - 1)}...` : text
 }
 
-/** The first that isn't learnt yet; what was begun and left is taken again. */
+/** The first item that isn't learnt yet; one that was begun and left is taken again. */
 export const nextSlot = (set: LearnLists): Slot | undefined => slots.find(slot => (set[slot]?.done ?? 2) < 2)

@@ -7,12 +7,12 @@ import { type Book, book } from '../bookApi'
 
 type Unit = Awaited<ReturnType<typeof loadUnitList>>['units'][number]
 
-/** Where the class is in its textbook. */
+/** The choice of the unit where the class is. */
 export class UnitChoiceState extends ScreenState {
   readonly book: Book
   units: Unit[] = []
   chosen?: number = undefined
-  /** Where the list begins. */
+  /** The scroll position at which the list begins. */
   from?: number = undefined
   private readonly title?: string
 

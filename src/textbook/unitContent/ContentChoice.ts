@@ -3,7 +3,10 @@ import type { UnitContent } from '@/lesson'
 
 /** What the child picks of a unit's texts, words or dialogues. Each goes by its place: titles and words may come twice. */
 export class ContentChoice {
-  /** In the order in which they were chosen. A map, since who asks a set for one of them hears of all. */
+  /**
+   * The places that are chosen, in the order of the taps. A map, since whoever watches one entry of a set hears of all
+   * its changes.
+   */
   private readonly places = observable.map<number, true>()
 
   constructor(
@@ -30,12 +33,12 @@ export class ContentChoice {
     return [...this.places.keys()].flatMap(place => this.contents[place] ?? [])
   }
 
-  /** In the order of the book. */
+  /** What is chosen, in the order of the book. */
   get inOrder(): UnitContent[] {
     return this.contents.filter((_, place) => this.has(place))
   }
 
-  /** What stands on one page of the book, in the order of the book. */
+  /** The places on each page, in the order of the book. */
   get pages(): { page: string; places: number[] }[] {
     const pages = new Map<string, number[]>()
     for (const [place, { page, page_start }] of this.contents.entries()) {
@@ -55,7 +58,7 @@ export class ContentChoice {
     if (!all) for (const place of this.contents.keys()) this.places.set(place, true)
   }
 
-  /** `alone`: the page becomes all that is chosen. */
+  /** Chooses a page, or leaves it out. `alone`: the page becomes all that is chosen. */
   togglePage(places: readonly number[], { alone = false } = {}): void {
     const whole = places.every(this.has)
     if (alone && !whole) this.places.clear()

@@ -4,9 +4,9 @@ import type { ContentChoice } from './ContentChoice'
 
 interface Shown {
   choice: ContentChoice
-  /** Tapping a page leaves only that page chosen. */
+  /** A tap on a page leaves only that page chosen. */
   onePage?: boolean
-  /** Each has a mark of its own, also where two begin on one page. */
+  /** Each text has a mark of its own, also where two begin on one page. */
   apart?: boolean
 }
 

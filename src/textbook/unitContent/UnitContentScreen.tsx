@@ -43,7 +43,7 @@ const UnitContentScreen = ({ state }: Shown) => {
   )
 }
 
-/** The child's own unit is in sight, whatever the length of the book. */
+/** The list of units, which opens at the child's own, whatever the length of the book. */
 const Units = observer(({ state }: Shown) => {
   const [first] = useMemo(() => [Math.max(0, state.current)], [state])
   return (

@@ -5,7 +5,7 @@ import { launchBeatWordsGame } from './launchBeatWordsGame'
 const reading = { overall: 80, pronunciation: 80, integrity: 80, fluency: 80, rhythm: 80, words: [] }
 
 vi.mock('@/core/user/isReadyToPlay', () => ({ isReadyToPlay: async () => true }))
-/** What was brought, in its order, and whether the game was open by then. */
+/** The words that were brought, in their order, and whether the game was open by then. */
 const brought = vi.hoisted((): [words: number, isOpen: boolean][] => [])
 let isOpen = false
 vi.mock('@/core/script/prepareLessonScript', () => ({

@@ -13,9 +13,9 @@ import { collectLessonScripts, type GameSubject, type Round, requestRound } from
 export interface GameLaunch extends GameSubject {
   /** The textbook unit that the game belongs to. */
   unitId?: number
-  /** And its place on the unit's way. */
+  /** The game's place on the unit's way. */
   step?: { moduleIndex: number; totalModuleCount: number }
-  /** Milliseconds; learning a pack takes as long as the parent has set. */
+  /** The length in milliseconds; learning a pack takes as long as the parent has set. */
   totalTime?: number
   /** A piece of music in place of one that the child has chosen. */
   music?: string
@@ -24,10 +24,10 @@ export interface GameLaunch extends GameSubject {
 const ownMusic = 'assets/x/games/beat_words/beat_words_bg.mp3'
 const figures = ['card', 'drum_Prompt', 'feedback', 'fox']
 const minute = 60_000
-/** While the child plays these, the game brings the others. */
+/** How many items are loaded before the game opens: while the child plays these, the game loads the others. */
 const firstItems = 3
 
-/** Who says the words: a girl who dances has a girl's voice. */
+/** The role that says the words: a partner who is a girl has a girl's voice. */
 export const gameSpeaker = (): string =>
   AppState.instance.storeSettings?.rhythmPartner?.sex === 'girl' ? 'emma' : 'moq'
 
@@ -56,14 +56,14 @@ export async function launchBeatWordsGame(launch: GameLaunch): Promise<unknown> 
     music: music ?? chosenMusic(),
     totalTime: Math.max(0, totalTime ?? asSet),
   }
-  // A lesson that pauses below counts only what was read in it.
+  // The game's readings are left out of the counts of a lesson that pauses below.
   const { soFar } = speechStats
   return pushRouteForResult('/beat_words', game).finally(() => speechStats.goOnFrom(soFar))
 }
 
 async function prepareRound(launch: GameLaunch): Promise<Round | undefined> {
   const arrived = notices.showLoadingOverlay()
-  // What doesn't need the words comes beside them.
+  // The page and its figures load at the same time as the words.
   preloadScreen('/beat_words')
   for (const figure of figures) void prefetchSkeletonAssets(figure)
   const reply = await requestRound(launch, { roundNumber: 1 }).finally(arrived)

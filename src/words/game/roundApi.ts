@@ -15,7 +15,7 @@ const games = {
 } as const
 type SessionType = keyof typeof games
 const isGame = (name: string): name is SessionType => Object.hasOwn(games, name)
-/** A game that nobody knows is a review. */
+/** The kind of a game; an unknown name is a review. */
 export function readSessionType(given = ''): SessionType {
   const name = given.toLowerCase()
   return isGame(name) ? name : 'review'
@@ -27,21 +27,21 @@ const round = looseObject({ roundNumber: nullish(number(), 2), stages: nullish(l
 export type Stage = InferOutput<typeof stage>
 export type Round = InferOutput<typeof round>
 
-/** A round that was handed on to the game's page. */
+/** Reads a round that was passed on to the game's page. */
 export const readRound = (given: unknown): Round => parse(round, given)
 
 /** What a game is about: each kind needs its own part of it. */
 export interface GameSubject {
   sessionType: SessionType
   packId?: number
-  /** The child's own number for the pack. */
+  /** The child's own id for the pack. */
   stuPackId?: number
   courseId?: number
   wordIds?: string[]
 }
 
 interface Exchange {
-  /** 1 begins a game. */
+  /** The number of the round: 1 begins a game. */
   roundNumber: number
   continueLearning?: boolean
   wordResults?: object[]
@@ -49,8 +49,8 @@ interface Exchange {
 }
 
 /**
- * There is no reply where it failed: who asks decides what the child hears of it. Without a network, a game begins with the
- * words with which it began last.
+ * Asks for a round. Nothing where that failed: whoever asks decides what the child hears of it. Without a network, a
+ * game begins with the words with which it began last.
  */
 export function requestRound(subject: GameSubject, exchange: Exchange) {
   const { path, body } = questionOf(subject, exchange)
@@ -62,7 +62,10 @@ export function requestRound(subject: GameSubject, exchange: Exchange) {
 export const draftRound = (subject: GameSubject, exchange: Exchange, draft: string) =>
   formOutbox.draft(draft, { ...questionOf(subject, exchange), json: true })
 
-/** The answers of a game, which must reach the server whatever happens. Gives the function that waits for what comes of them. */
+/**
+ * Sends the answers of a game, which must reach the server whatever happens. Gives the function that waits for the
+ * server's answer.
+ */
 export async function reportRound(subject: GameSubject, exchange: Exchange, draft: string) {
   const answer = await formOutbox.keep({ ...questionOf(subject, exchange), json: true, draft })
   return async () => {
@@ -81,7 +84,7 @@ function questionOf(
     word_pack_learning: ofPack,
     review: { targetMinutes: 0, maxWords: 0 },
     preview: { courseId, timeLimit: 0 },
-    // Later rounds come from how these went.
+    // The words are sent with the first round; later rounds follow from how that went.
     selection_learning: { selectedWordIds: roundNumber === 1 ? wordIds : [] },
     assessment: ofPack,
   }

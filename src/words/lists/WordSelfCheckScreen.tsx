@@ -9,7 +9,7 @@ import { WordsListStage } from './WordsListStage'
 
 const gap = 24
 
-/** The words of a pack of the child's own. */
+/** The words of a pack that belongs to the child. */
 class WordSelfCheckPage extends WordsListStage {
   constructor({ userWordPackId, packTemplateId }: { userWordPackId: string; packTemplateId: string }) {
     super(Number(packTemplateId), Number(userWordPackId))

@@ -9,7 +9,7 @@ export class WordsListStage extends ScreenState {
   filter: WordCheckFilter = 'all'
   private words: readonly WordEntry[] = []
 
-  /** The child's own number for a pack, where it has one. */
+  /** `stuPackId` is the child's own id for the pack, where it has one. */
   constructor(
     private readonly packTemplateId: number,
     private readonly stuPackId = packTemplateId,
@@ -30,12 +30,12 @@ export class WordsListStage extends ScreenState {
     this.filter = filter
   }
 
-  /** The same one again takes it away. */
+  /** Shows only words with this judgement; choosing the same one again shows all. */
   toggleFilter(filter: WordCheckFilter): void {
     this.filter = this.filter === filter ? 'all' : filter
   }
 
-  /** The child says which words it knows; afterwards the list shows it. */
+  /** Opens the game in which the child says which words it knows; afterwards the list shows it. */
   async onQuickSelfCheck(): Promise<void> {
     debugLog('快速自评')
     const pack = { packId: this.packTemplateId, stuPackId: this.stuPackId }

@@ -4,7 +4,7 @@ import type { WordEntry } from './listsApi'
 const judgements = {
   all: () => true,
   recog: ({ checkStatus }: WordEntry) => checkStatus === 1 || checkStatus === 2,
-  /** The child says so; it hasn't answered a question about it yet. */
+  /** The child says that it knows the word, but hasn't answered a question about it yet. */
   own: ({ checkStatus }: WordEntry) => checkStatus === 1,
   no: ({ checkStatus }: WordEntry) => checkStatus === 0,
   unknown: ({ checkStatus }: WordEntry) => checkStatus === -1,
@@ -33,7 +33,7 @@ export function judgementColour(entry: WordEntry, of: keyof typeof colours): str
   return judgements.recog(entry) ? colours[of].known : undefined
 }
 
-/** The mark beside the colour. */
+/** The mark beside the colour, for those who can't tell the colours apart. */
 export const judgementMark = (entry: WordEntry) => ({ known: judgements.recog(entry), not_known: judgements.no(entry) })
 
 /** In how many days a word comes back, by the calendar: nothing when it is due. */

@@ -2,11 +2,11 @@ import { type InferOutput, nullish, number, object, string } from 'valibot'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 
-/** 1 and 2: the child knows it. 0: it doesn't. -1: not judged yet. */
+/** A word with its `checkStatus`. 1 and 2: the child knows it. 0: it doesn't. -1: not judged yet. */
 const word = object({ word: string(), checkStatus: nullish(number(), -1) })
 export type WordEntry = InferOutput<typeof word>
 
-/** A whole pack in one reply. */
+/** Fetches all words of a pack in one reply. */
 export const fetchPackWordList = (packTemplateId: number) =>
   formApi.get(
     '/v1/userWordPack/wordList',
@@ -19,7 +19,7 @@ const record = object({
   totalStudyCount: nullish(number(), 0),
   totalCorrectCount: nullish(number(), 0),
   totalErrorCount: nullish(number(), 0),
-  /** Seconds since 1970. */
+  /** When the word comes back, in seconds since 1970. */
   dueDate: nullish(number(), 0),
 })
 export type WordRecord = InferOutput<typeof record>
@@ -31,6 +31,6 @@ const recordPage = object({
 })
 export type RecordPage = InferOutput<typeof recordPage>
 
-/** Pages count from 1. */
+/** Fetches a page of the record; pages count from 1. */
 export const fetchSrsRecordList = (packId: number, page: number) =>
   formApi.get('/v1/srs/getSrsRecordList', { packId, size: 10, page }, { result: recordPage, loading: false })

@@ -70,7 +70,7 @@ export class BeatMyWordsPage extends WordGuard {
     await this.play({ sessionType: 'word_pack_learning', ...ids })
   }
 
-  /** Each present goes once it is the child's, and the next one comes. */
+  /** Accepts a present. It goes once it is the child's, and the next one comes. */
   async acceptGift({ logId }: Present): Promise<void> {
     debugLog(`frame_427320196 xxxxx ${JSON.stringify({ logId })}`)
     const reply = await this.ask(clickAcceptGift(logId))
@@ -105,7 +105,7 @@ export class BeatMyWordsPage extends WordGuard {
     return pushRouteByName('/music_pack')
   }
 
-  /** A friend's poster brings its words. */
+  /** Scans a friend's poster, which brings its words. */
   async scan(): Promise<void> {
     const text = await this.own(pushRouteByName('/qr_view_example'))
     if (typeof text !== 'string') return
@@ -117,7 +117,7 @@ export class BeatMyWordsPage extends WordGuard {
   private async lookForPresents(): Promise<void> {
     const reply = await this.ask(fetchPackAlbumPopups())
     debugLog(`getPackAlbumPopups xxxx ${JSON.stringify(reply?.result)}`)
-    // One that was accepted meanwhile doesn't come back.
+    // A present that was accepted while this was asked doesn't come back.
     if (reply?.result) this.presents = reply.result.filter(({ logId }) => !this.accepted.has(logId))
     this.hasLooked = true
   }

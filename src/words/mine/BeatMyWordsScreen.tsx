@@ -11,7 +11,7 @@ import { showSharePoster } from './SharePoster'
 
 const BeatMyWordsScreen = ({ state }: { state: BeatMyWordsPage }) => {
   const { pack, partner, presents, firstStep } = state
-  // Who is shown how to begin has nothing else to do yet.
+  // A child that is shown how to begin has nothing to review yet.
   const begins = firstStep === 'start'
   const isDue = !begins && (pack.reviewableCount ?? 0) > 0
   const [present] = presents
@@ -48,7 +48,7 @@ const BeatMyWordsScreen = ({ state }: { state: BeatMyWordsPage }) => {
   )
 }
 
-/** Where everything leads, by its name in the layout. */
+/** Where the parts of the page lead, by their names in the layout. */
 const placesAround = (state: BeatMyWordsPage) => ({
   frame_1171279446: state.startReview,
   frame_1171278700: state.startPackLearning,

@@ -10,7 +10,7 @@ import { ImageThumbSlider } from '@/ui/sliders/Slider'
 export const LearnTime = observer(({ close }: { close: () => void }) => {
   const { timeLimitMinutes, zhQuestions, showAnswerAnalysis } = quizSettings
   const isUnlimited = timeLimitMinutes === noLimit
-  // They stay on the slider while there is no limit.
+  // The minutes on the slider, which keeps them while there is no limit.
   const [minutes, setMinutes] = useState(timeLimitMinutes > 0 ? timeLimitMinutes : usualMinutes)
   const keep = async (choice: number) => {
     const saved = await changeQuizSettings({ timeLimitMinutes: choice })

@@ -4,9 +4,9 @@ import { type ItemPage, PagedScreen } from '@/core/screens/PagedScreen'
 import { greetOnce } from '@/ui/guides/greetOnce'
 import type { Guide } from '@/ui/guides/guideSteps'
 
-/** What belongs to the child, page by page. */
+/** A shelf with the packs or albums of the child, page by page. */
 export abstract class OwnShelf<Item> extends PagedScreen<Item> {
-  /** What a child hears when it comes for the first time. */
+  /** What Moq says when the child comes for the first time. */
   protected abstract readonly greeting: { guide: Guide; say: string }
 
   protected pageIn(page: ItemPage<Item>) {
@@ -18,7 +18,7 @@ export abstract class OwnShelf<Item> extends PagedScreen<Item> {
     greetOnce(guide, say)
   }
 
-  /** For pages on which words are learnt, or judged anew. */
+  /** Waits for a page on which words are learnt, or judged anew, and then renews the shelf. */
   async visit<At extends Location>(location: At, argument?: ArgsAt<At>): Promise<void> {
     await this.own(pushRouteByName(location, argument))
     await this.refresh()

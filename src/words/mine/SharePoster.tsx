@@ -16,13 +16,16 @@ type Words = OwnPack | OwnAlbum | PackHome
 
 const isAlbum = (words: Words): words is OwnAlbum => 'coverImageUrls' in words
 
-/** Once an address is there, it stays good. */
+/** The addresses of shared words, which stay valid once they are known. */
 class SharedAddresses {
   known: Readonly<Record<string, string>> = {}
 }
 const addresses = childState(SharedAddresses)
 
-/** A poster with a code that brings the words to a friend. Without its code there is none, and the child hears why. */
+/**
+ * Shows a poster with a code that brings the words to a friend. Where the code can't be had there is no poster, and the
+ * child hears why.
+ */
 export async function showSharePoster(page: ScreenState, words: Words): Promise<void> {
   debugLog(`showSharePoster xxx ${JSON.stringify(words)}`)
   const type = isAlbum(words) ? 'album' : 'pack'

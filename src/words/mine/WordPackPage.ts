@@ -8,13 +8,13 @@ import { fetchOwnPacks, type OwnPack } from './mineApi'
 import { OwnShelf } from './OwnShelf'
 
 interface Arguments {
-  /** An album, or a pack whose album is to be shown. */
+  /** An album whose packs are shown, or a pack of that album. */
   params?: Record<string, unknown> | undefined
 }
 
 const albumArgument = object({ userWordAlbumId: nullish(number()), userAlbumId: nullish(number()) })
 
-/** All packs of the child, or those of one album; one of them is taken down to look at. */
+/** All packs of the child, or those of one album. One of them can be opened to look at. */
 export class WordPackPage extends OwnShelf<OwnPack> {
   opened?: number = undefined
   protected readonly greeting = { guide: 'wordPackGuideStep', say: 'music/guide/06-G.mp3' } as const

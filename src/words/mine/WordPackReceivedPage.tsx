@@ -2,7 +2,7 @@ import { popCurrentPage } from '@/core/routes/mainRouter'
 import { LayoutScreen } from '@/layout'
 import { debugLog } from '@/platform/log'
 
-/** The good news by itself: a pack has arrived. */
+/** The page that tells that a pack has arrived. */
 export default function WordPackReceivedPage() {
   const leave = () => {
     debugLog('hide')

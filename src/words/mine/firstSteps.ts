@@ -12,7 +12,10 @@ export const firstSteps = {
   },
 }
 
-/** The pack is begun first; reviewing is told as soon as there is something to review. */
+/**
+ * The step that Moq explains now. Beginning the pack comes first; reviewing follows as soon as there is something to
+ * review.
+ */
 export function firstStepAt(step: number, due: number): keyof typeof firstSteps | undefined {
   if (step === 0) return 'start'
   return step === 1 && due > 0 ? 'review' : undefined

@@ -16,13 +16,13 @@ const ownPack = {
   title: nullish(string(), '单词包'),
   description: text,
   coverImageUrl: nullish(string()),
-  /** Who gave it. */
+  /** The name of whoever gave the pack. */
   name: text,
   headImageUrl: nullish(string()),
   wordCount: count,
   /** Without it, the words can't be shared. */
   reportShareId: nullish(string()),
-  /** 0 to 1. */
+  /** How much of the pack is learnt, from 0 to 1. */
   progress: count,
   difficultyLevels: fallback(nullish(record(string(), number())), undefined),
 }
@@ -40,7 +40,7 @@ const ownAlbum = object({
   name: text,
   headImageUrl: nullish(string()),
   wordCount: count,
-  /** How many of its packs are open. */
+  /** How many packs of the album are open. */
   collectPackCount: count,
   totalPackCount: count,
   reportShareId: nullish(string()),
@@ -51,7 +51,7 @@ export type OwnAlbum = InferOutput<typeof ownAlbum>
 const pageOf = <const Shape extends GenericSchema>(shape: Shape) =>
   object({ content: listOf(shape), totalElements: count })
 
-/** Of one album, or all that the child has. */
+/** The child's packs in one album, or all of them. */
 export const fetchOwnPacks = (page: number, userAlbumId?: number) =>
   formApi.get('/v1/userWordPack/page', { userAlbumId, page, size: 12 }, { result: pageOf(shelfPack), loading: false })
 
@@ -71,7 +71,7 @@ export const fetchPackHome = (options: RequestOptions = {}) =>
 
 const present = object({
   logId: number(),
-  /** "pack"; everything else is an album. */
+  /** "pack", or anything else for an album. */
   type: nullish(string()),
   title: text,
   description: text,
@@ -82,7 +82,7 @@ const present = object({
   /** How many packs of an album are open, and how many it has. */
   collectPackCount: count,
   totalPackCount: count,
-  /** Of an album's first packs. */
+  /** The covers of an album's first packs. */
   coverImageUrls: fallback(listOf(string()), () => []),
 })
 export type Present = InferOutput<typeof present>
@@ -97,6 +97,6 @@ export const clickAcceptGift = (logId: number) =>
 export const fetchShareUrl = (reportShareId: string, shareType: 'pack' | 'album') =>
   formApi.post('/v1/userWordPack/getShareUrl', { reportShareId, shareType }, { result: string(), offline: 'giveUp' })
 
-/** What the page behind a poster's code asks, too: the words then wait among the child's presents. */
+/** Takes shared words into the child's presents, as the page behind a poster's code also does. */
 export const receiveSharedWords = (shared: SharedWords) =>
   formApi.post('/v1/userWordPack/receive', { ...shared }, { refusal: '没能收下，请稍后重试' })

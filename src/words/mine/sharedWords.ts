@@ -6,7 +6,7 @@ export interface SharedWords {
   id: string
 }
 
-/** Nothing where the code is of another kind, or from strangers. */
+/** Reads the text of a scanned code; nothing where the code is of another kind, or from strangers. */
 export function sharedWordsIn(text: string): SharedWords | undefined {
   if (!URL.canParse(text) || !isOurs(text)) return undefined
   const { searchParams } = new URL(text)

@@ -6,11 +6,11 @@ interface PackCardProps {
     title: string
     wordCount: number
     coverImageUrl?: string | null | undefined
-    /** Who gave it to the child. */
+    /** The name of whoever gave the pack to the child. */
     name?: string
     headImageUrl?: string | null | undefined
   }
-  /** 0 to 1. */
+  /** How much of the pack is learnt, from 0 to 1. */
   learnt: number
   isChosen: boolean
   isOpen: boolean

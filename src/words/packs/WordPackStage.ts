@@ -13,7 +13,7 @@ export class WordPackStage extends ScreenState {
   readonly refusal = new Refusal(this)
   private readonly albumId: number
 
-  /** Given the album, or the home's pack, which names it too. */
+  /** `album` is the album, or the home's pack, which also names it. */
   constructor(album: Record<string, unknown>) {
     super()
     this.albumId = parse(albumArgument, album).albumId
@@ -30,7 +30,7 @@ export class WordPackStage extends ScreenState {
     }
     const isFirst = this.chosen === undefined
     this.chosen = pack.packTemplateId
-    // The child sees what it has chosen, and may still think better of it.
+    // The child sees its choice for a moment, and may still choose another pack.
     if (isFirst) this.after(500, () => goToRoute('/beatswords_stage', this.chosen))
   }
 }

@@ -10,7 +10,7 @@ const album = object({
   coverImageUrl: nullish(string()),
   wordCount: nullish(number(), 0),
   wordPackCount: nullish(number(), 0),
-  /** What it teaches, a line each. */
+  /** What the album teaches, a line each. */
   abilityDesc: nullish(string(), ''),
 })
 export type Album = InferOutput<typeof album>

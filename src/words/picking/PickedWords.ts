@@ -9,21 +9,21 @@ import { launchBeatWordsGame } from '../game/launchBeatWordsGame'
 import { requestRound } from '../game/roundApi'
 import { findWordsInSentence, type SentencePart } from './findWordsInSentence'
 
-/** What hangs over the stage, in words. */
+/** A bubble over the stage, in words that can be tapped. */
 export interface SaidLine {
   text: string
-  /** Where its speaker stands, as a part of the stage's width. */
+  /** Where the speaker stands, as a part of the stage's width. */
   speaker: number
-  /** Its lower edge, in design pixels. */
+  /** The lower edge of the bubble, in design pixels. */
   foot: number
 }
 
 /** The words that a child picks out of the talk while a lesson pauses, to learn them in the rhythm game. */
 export class PickedWords {
   readonly picked: LessonWord[] = []
-  /** Their list is open. */
+  /** The list of the picked words is open. */
   listed = false
-  /** They go into the child's own word pack as well. */
+  /** The picked words also go into the child's own word pack. */
   keeps = true
   private known: readonly LessonWord[] = []
   private said: readonly SaidLine[] = []
@@ -45,7 +45,7 @@ export class PickedWords {
     this.known = words
   }
 
-  /** What hangs in the bubbles while the lesson pauses; nothing once it goes on. */
+  /** Shows what hangs in the bubbles while the lesson pauses; nothing once it goes on. */
   offer(said: readonly SaidLine[]): void {
     this.said = said
   }
@@ -76,7 +76,7 @@ export class PickedWords {
     this.keeps = !this.keeps
   }
 
-  /** Until the child has learnt them or closed their list. */
+  /** Opens the list of the picked words. Done when the child has learnt them or closed the list. */
   list(): Promise<void> {
     this.listed = true
     return new Promise(resolve => {
@@ -86,15 +86,15 @@ export class PickedWords {
 
   async startSelectionLearning(): Promise<void> {
     if (this.keeps && !(await this.saveSelfChosenWords())) return
-    // Meanwhile the child may have closed the list, or tapped again.
+    // The child may have closed the list meanwhile, or tapped again.
     if (!this.listed) return
     this.listed = false
-    // What was learnt in the middle of a lesson doesn't come again at its end.
+    // Words that were learnt in the middle of a lesson don't come again at its end.
     if (await launchBeatWordsGame(this.game)) this.forget()
     this.done()
   }
 
-  /** Who doesn't want to learn them now finds them later. */
+  /** Closes the list. The child finds the words later in its own pack. */
   close(): void {
     this.listed = false
     if (this.picked.length) {

@@ -18,7 +18,7 @@ export const Drum = observer(({ words, onTap = words.list }: Props & { onTap?: (
   </TapScaleButton>
 ))
 
-/** What was picked, before it is learnt. */
+/** The list of the picked words, before they are learnt. */
 export const PickedWordsLayer = observer(({ words }: Props) =>
   words.listed ? <SelectedWordsPage words={words} /> : null,
 )

@@ -1,6 +1,6 @@
 import type { LessonWord } from '@/core/script/lessonWords'
 
-/** What stands between two blanks, and the word or phrase to which it belongs. */
+/** A piece of a sentence between two blanks, and the word or phrase to which it belongs. */
 export interface SentencePart {
   text: string
   word?: LessonWord

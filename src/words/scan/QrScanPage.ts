@@ -22,7 +22,7 @@ export class QrScanPage extends ScreenState {
     this.listening(watchForeground(this.lookAgain))
   }
 
-  /** The parent may have allowed the camera meanwhile, in the system's settings. */
+  /** Opens the camera, if the parent has allowed it meanwhile in the system's settings. */
   private async lookAgain(inFront: boolean): Promise<void> {
     if (!inFront || !this.camera.missing) return
     if ((await this.own(permissions.status('camera'))) === 'granted') await this.camera.open()

@@ -15,27 +15,27 @@ import { ReviewPartner } from './ReviewPartner'
 export abstract class WordGuard extends ScreenState {
   readonly partner = this.holding(new ReviewPartner())
 
-  /** A game lies over the page, or is about to. */
+  /** True while a game lies over the page, or is about to. */
   protected plays = false
 
-  /** What was shown stays until something newer is there. */
+  /** Loads the page anew. What was shown stays until something newer is there. */
   abstract refresh(): Promise<void>
 
   override start(): void {
     const chosen = () => AppState.instance.storeSettings?.rhythmPartner?.nameEn
-    // In any shop, or on another device.
+    // The partner may be changed in any shop, or on another device.
     this.listening(reaction(chosen, partner => partner && this.partner.dress(partner), { fireImmediately: true }))
     this.listening(watchReturn(() => this.wake()))
     this.listening(watchRefreshSignal(() => void Promise.all([this.sendGames(), this.refresh()])))
     void this.sendGames()
   }
 
-  /** Overnight other words may have become due. */
+  /** Called when the child comes back to the app: overnight other words may have become due. */
   protected wake(): Promise<void> {
     return this.refresh()
   }
 
-  /** Of games that ended on a bad line: their words count now. */
+  /** Sends games that ended on a bad line: their words count now. */
   private async sendGames(): Promise<void> {
     if (await this.own(sendWhatWasLearnt())) await this.refresh()
   }
@@ -57,7 +57,7 @@ export abstract class WordGuard extends ScreenState {
     }, '复习')
   }
 
-  /** For pages on which words are learnt, or judged anew. */
+  /** Waits for a page on which words are learnt, or judged anew, and then renews this one. */
   async visit<At extends Location>(location: At, argument?: ArgsAt<At>): Promise<void> {
     await this.own(pushRouteByName(location, argument))
     await this.refresh()

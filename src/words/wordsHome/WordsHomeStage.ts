@@ -28,12 +28,12 @@ export class WordsHomeStage extends WordGuard {
     // The next start leads here again.
     reportCurrentPage('/beatswords_stage')
     if (this.pack.packTemplateId != null) return
-    // The pack is gone, and the child chooses another one.
+    // The pack no longer exists: the child chooses another one.
     goToRoute('/choose_page')
     void pushRouteByName('/album_stage')
   }
 
-  /** Another pack, while the page is open: it comes now or not at all, and without it the old one stays. */
+  /** Shows another pack while the page is open: it comes now or not at all, and without it the old one stays. */
   async takeArgument(packTemplateId: number): Promise<void> {
     this.packTemplateId = packTemplateId
     await this.update(fetchWordPackHome(packTemplateId, { loading: true, offline: 'giveUp' }))
@@ -51,7 +51,10 @@ export class WordsHomeStage extends WordGuard {
     return this.update(fetchWordPackHome(this.packTemplateId, freshOrNothing))
   }
 
-  /** Asked for by its number, the pack would take the place of one that was chosen on another tablet meanwhile. */
+  /**
+   * Asks for the child's current pack, not for this one by its number: that would replace one that was chosen on
+   * another tablet meanwhile.
+   */
   protected override wake(): Promise<void> {
     return this.update(fetchWordPackHome(undefined, { loading: false, cache: 'never' }))
   }
@@ -59,13 +62,13 @@ export class WordsHomeStage extends WordGuard {
   private async update(asked: ReturnType<typeof fetchWordPackHome>): Promise<void> {
     const { packTemplateId } = this
     const reply = await this.ask(asked)
-    // Meanwhile the child may have chosen another one.
+    // The child may have chosen another pack meanwhile.
     if (packTemplateId !== this.packTemplateId) return
     if (reply?.result) this.take(reply.result)
     else this.packTemplateId = this.pack.packTemplateId ?? packTemplateId
   }
 
-  /** A pack that is learnt leads on to the next one, and the last of an album to the other albums. */
+  /** Begins the pack. One that is learnt leads to the next one, and the last of an album to the other albums. */
   async startPackLearning(): Promise<void> {
     if (this.learnt === 1) {
       const { albumId } = this.pack

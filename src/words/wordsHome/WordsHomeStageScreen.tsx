@@ -50,7 +50,7 @@ const WordsHomeStageScreen = ({ state }: { state: WordsHomeStage }) => {
   )
 }
 
-/** Where everything leads, by its name in the layout. */
+/** Where the parts of the page lead, by their names in the layout. */
 const placesAround = (state: WordsHomeStage) => ({
   frame_1171279446: state.startReview,
   frame_1171278700: state.startPackLearning,

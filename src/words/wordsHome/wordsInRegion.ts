@@ -19,7 +19,7 @@ export function wordsInRegion(lines: PaintedWords[][], height: number): RegionPa
         return { words, color, font: `${fontWeight} ${fontSize}px ${fontFamily}`, height: fontSize * lineHeight }
       }),
     )
-    // A canvas doesn't wait for its letters as a page does.
+    // A canvas doesn't wait for its fonts as a page does.
     await Promise.all(styled.flat().map(({ font, words }) => document.fonts.load(font, words).catch(logFailure)))
     const heights = styled.map(line => Math.max(...line.map(part => part.height)))
     let y = region.y + (region.height - heights.reduce((sum, one) => sum + one, 0)) / 2
