@@ -13,6 +13,7 @@ import { lineOf } from '../resources/spokenLines'
 import { heardIn } from './heard'
 import { isNamed } from './lines'
 import { askedItem, keySentenceOf, questionsOf } from './questionBank'
+import { questionItem } from './questions'
 import { lessonScript } from './script'
 import { taskSections } from './tasks'
 import { wrongOrders } from './wrongOrders'
@@ -76,6 +77,14 @@ test('nobody asks the child about themselves', () => {
     })
   })
   expect(aboutThemselves).toEqual([])
+})
+
+test('nobody asks everything after a play', () => {
+  const alone = courses.filter(course => {
+    const after = course.questions.filter(({ behind }) => !behind)
+    return new Set(after.map(question => questionItem(course, question).character)).size < 2
+  })
+  expect(alone.map(({ id }) => id)).toEqual([])
 })
 
 /** By phone, or on the way in, somebody is heard right before or after; who is asked where they are may be anywhere. */

@@ -81,12 +81,6 @@ function pairAt(course: Course, index: number): string[] {
   return [...new Set([...heard, ...speakersOf(course.dialogue.slice(start, end))])].slice(0, firstOnStage)
 }
 
-/** Who stands there when the last line begins, and with which line the play came to that place. */
-export function endOf(course: Course): { pair: string[]; start: number } {
-  const last = course.dialogue.length - 1
-  return { pair: pairAt(course, last), start: stayAround(course, last)[0] }
-}
-
 /** Who listens while the child says a line: whoever it calls by name, or spoke last. */
 function listenerAt(course: Course, index: number): string {
   const { en } = course.dialogue[index]!

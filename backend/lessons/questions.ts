@@ -1,6 +1,6 @@
 import { friends, storyCast } from '../../design/art'
 import { type Course, type Question, wordsOf } from '../content'
-import { endOf, isNamed, partnerAt, pointIn, readAloud, voiceAt, witnessesOf } from './lines'
+import { isNamed, partnerAt, pointIn, readAloud, voiceAt, witnessesOf } from './lines'
 import { wrongOrders } from './wrongOrders'
 
 const wrongCards = 2
@@ -50,16 +50,15 @@ function askerInTurn(course: Course, { ask, say, right, explain }: Question, tur
   return next ?? askerOf(course, about)
 }
 
-/** Whoever asks stands in the last place from its beginning: where somebody is alone there, nobody else may turn up. */
+/** The friends of the play; a guest where there is but one. Who is alone in it takes turns with whoever helps the child there. */
 function askersAfter(course: Course): string[] {
-  const { pair, start } = endOf(course)
-  const ask = course.questions.flatMap(question =>
-    question.behind && question.behind > start ? askerOfStory(course, question) : [],
+  const asked = course.questions.flatMap(question => (question.behind ? askerOfStory(course, question) : []))
+  const cast = [...new Set([...course.dialogue.map(({ speaker }) => speaker), ...asked])].filter(
+    who => who in storyCast,
   )
-  if (new Set([...pair, ...ask]).size < 2) return []
-  const cast = [...new Set([...course.dialogue.map(({ speaker }) => speaker), ...ask])].filter(who => who in storyCast)
   const known = cast.filter(who => who in friends)
-  return known.length > 1 ? known : cast
+  const heard = course.dialogue.map((_, index) => voiceAt(course, index))
+  return [known, cast].find(({ length }) => length > 1) ?? [...new Set(heard)]
 }
 
 /** Where only those are there whom it is about, another friend asks. */
