@@ -10,14 +10,14 @@ interface Waiting<Question, Result> {
 }
 
 /**
- * Slow work, one question after another, while the server goes on answering. Those who ask take turns: whoever asks much
- * keeps only itself waiting. The thread ends when nobody has asked for a while.
+ * A worker thread for slow work, which does one question after another while the server goes on answering. Those who
+ * ask take turns: whoever asks much keeps only itself waiting. The thread ends when nobody has asked for a while.
  */
 export class RestingThread<Question extends object, Result extends object> {
   private worker?: Worker
   private rest?: NodeJS.Timeout
   private current?: Waiting<Question, Result>
-  /** By whose they are; the first one is next. */
+  /** The questions that wait, by who asked them; the first queue is next. */
   private readonly queues = new Map<string | undefined, Waiting<Question, Result>[]>()
 
   constructor(
@@ -72,7 +72,10 @@ export class RestingThread<Question extends object, Result extends object> {
     return worker
   }
 
-  /** It holds hundreds of megabytes, and nobody waits for it at the end. */
+  /**
+   * Ends the thread once it has been idle for a while, as it holds hundreds of megabytes. It never keeps the server
+   * from ending.
+   */
   private letRest(): void {
     const { worker } = this
     worker?.unref()

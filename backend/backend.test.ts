@@ -132,13 +132,13 @@ describe('signing in', () => {
       now += minute / 2
     }
     expect(log.filter(line => line.includes('SMS')).length - messages).toBe(12)
-    // No further message comes, but the parent has the newest one.
+    // No further message is sent, but the code of the newest one still works.
     expect((await from('1.1.1.1')).status).toBe(0)
     expect((await from('1.1.1.1', codeInLog())).status).toBe(0)
     now += 61 * minute
     expect((await from('6.6.6.6')).status).toBe(0)
 
-    // All of them are one home's.
+    // All of these addresses belong to one home.
     for (let device = 1; device < 8; device++) {
       now += minute
       await from(`2001:db8::${device}`)
@@ -180,7 +180,7 @@ describe('signing in', () => {
     expect((await ask('GET', '/v1/stuInfo/getInfo', {}, `${accessToken}x`)).http).toBe(802)
     now += 8 * day
     expect((await ask('GET', '/v1/stuInfo/getInfo', {}, accessToken)).http).toBe(802)
-    // The answer is lost, and the app is opened again the next day.
+    // The answer is lost, and the app asks for a new token again the next day.
     await ask('POST', '/v1/login/refreshToken', { refreshToken })
     now += day
     const renewed = (await ask('POST', '/v1/login/refreshToken', { refreshToken })).result
@@ -215,7 +215,7 @@ describe('signing in', () => {
     expect(await done(merged.accessToken)).toEqual({ enlightenCount: 2, advancedCount: 0 })
     const { pictureBookPage } = (await ask('GET', '/v1/pictureBook/newPage', {}, merged.accessToken)).result
     expect(pictureBookPage.content[0].stuPictureBook.progress).toBe(100)
-    // Lesson 1 was done by both, and paid once.
+    // Both the guest and the account had done lesson 1, and it is paid once.
     expect(merged.customer.totalScore).toBe(40)
   })
 })
@@ -253,7 +253,7 @@ test('a guest who signs in to an account of old: the better of both stays, in ev
 
   const merged = (await signInWithNewCode({ uuid: 'tablet' })).result
   const { post, get } = as(merged)
-  // As a guest, the tablet never heard an answer to this.
+  // The guest's tablet never got an answer to this request, and sends it again.
   await post('/v1/stuBookInfo/settle', step, 'step')
   const { addExpValue, currentUserExp } = (await post('/v1/userCourse/settleCourseV2', { courseId: 10010 })).result
   expect([merged.id, currentUserExp, addExpValue]).toEqual([own.id, 4 * 30, 0])
@@ -288,7 +288,7 @@ test('the same number with another question is another question, and an answer i
   await learn(3599)
   await learn(3598)
   expect(await hours()).toBe(2)
-  // The tablet lay in a drawer, and has a new version of the app by now.
+  // The tablet lay in a drawer for a hundred days, and has a new version of the app by now.
   now += 100 * day
   token = (await develop('session', { phone })).result.accessToken
   await ask('POST', '/v1/stuInfo/updatePage', { page: '/home_stage' }, token)
@@ -303,7 +303,8 @@ test('backstage requests are for this machine alone, and only where they are swi
       request(`${address}/dev/session`, { method: 'POST', headers: all }, done).end(JSON.stringify({ phone }))
     }).then(({ statusCode }) => statusCode)
   expect(await status({ origin: address })).toBe(200)
-  // A web page can point a name of its own here; behind a web server everybody comes from this machine.
+  // A web page can point a host name of its own at this machine; behind a web server every request comes from this
+  // machine.
   const elsewhere = 'elsewhere.example'
   expect(await status({ host: elsewhere })).toBe(403)
   expect(await status({ origin: `https://${elsewhere}` })).toBe(403)
@@ -350,12 +351,12 @@ describe('the home', () => {
     const later = 'LOCKED_PRE_UNFINISH'
     expect(await locks(token)).toEqual([1, 'STUDYING', later, later, later, later, later])
     await finish(1, token)
-    await finish(1, token) // reported twice, counted once
+    await finish(1, token) // The same lesson is reported twice, and counted once.
     expect(await locks(token)).toEqual([1, 'DONE', 'STUDYING', later, later, later, later])
     expect((await ask('GET', '/v1/userStudent/userInfo', {}, token)).result.customer.totalScore).toBe(20)
     for (const lesson of [2, 3, 4, 5, 6]) await finish(lesson, token)
     expect((await locks(token)).slice(0, 3)).toEqual([2, 'STUDYING', later])
-    // Nothing is left to learn there: the parent hears it, and the plan stays.
+    // Nothing is left to learn on level 1: the parent is told so, and the plan stays as it was.
     const plan = { levelId: 1, planCourseNum: 1, planWeekDays: 1111111 }
     expect((await ask('POST', '/v1/stuLesson2/updatePlan', plan, token)).msg).toMatch('已经全部学完')
   })
@@ -370,7 +371,7 @@ describe('the home', () => {
     expect((await locks(token))[2]).toBe('LOCKED_NO_PLAN')
     now += day
     expect((await locks(token))[2]).toBe('STUDYING')
-    // Done last night, and told only now: that leaves today's course to the child.
+    // This lesson was done last night, and is reported only now: today's course is still open for the child.
     await finish(2, token, now - day / 2)
     expect((await locks(token))[3]).toBe('STUDYING')
   })
@@ -480,7 +481,7 @@ test('a recording is stored once, under the key that its token was given for, an
   expect(await upload({ token, key: 'other.mp3' })).toBe(401)
   expect(await upload({ token, key })).toBe(200)
   expect(await upload({ token, key })).toBe(401)
-  // Everybody would wait while they are read.
+  // A form with so many parts would block the server while it is read.
   expect(await upload(Object.fromEntries(Array.from({ length: 200 }, (_, field) => [`${field}`, ''])))).toBe(400)
   expect(readdirSync(join(stateFolder, 'recordings'), { recursive: true })).toEqual([
     `${id}`,

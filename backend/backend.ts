@@ -20,7 +20,7 @@ import { webPages } from './routes/webPages'
 import type { Services } from './services'
 
 export interface BackendOptions {
-  /** Where accounts and progress are kept over restarts. */
+  /** The folder that keeps accounts and progress over restarts. */
   stateFolder: string
   signingKey?: string
   /** Lets this machine do what journeys and pictures need: sign in as anybody, for one. */
@@ -51,7 +51,7 @@ export function createBackend({
 
   const app = express()
   app.disable('x-powered-by')
-  // A web server in front, on this machine, says who asks, and under which address.
+  // A web server in front, on this machine, tells the address of who asks, and the host name that was asked for.
   app.set('trust proxy', 'loopback')
   app.use(['/v1', '/appEvent', '/dev', '/qyv-web/week'], (_request, response, next) => {
     response.set('Cache-Control', 'no-store')
@@ -65,7 +65,7 @@ export function createBackend({
   app.use('/qyv-web', webPages(services))
   app.use('/follow', contactPages('follow', services))
   app.use(['/teacher', '/resources/teacher'], contactPages('teacher', services))
-  // What is shared of a class or a book brings a friend to the app itself.
+  // Links to a shared class or book open the app itself.
   app.get(['/share/index.html', '/listenbook/index.html'], (_request, response) => response.redirect('/'))
   app.use('/storage', logRequests(log), faults.spoil, storage(services.recordings))
   // Two hosts with the same files, so that one can be dead.

@@ -4,14 +4,14 @@ import type { Recordings } from './model/Recordings'
 import type { SmsCodes } from './model/SmsCodes'
 import type { Resources } from './resources/Resources'
 
-/** What endpoints may use beside the child's own account. */
+/** What endpoints may use besides the child's own account. */
 export interface Services {
   accounts: Accounts
   smsCodes: SmsCodes
   phonelessLogins: PhonelessLogins
   resources: Resources
   recordings: Recordings
-  /** What it is and which shop it came from; `/dev/` changes it for everybody. */
+  /** Whether the tablet is a learning device, and whether the shop of its app has an offer; `/dev/` changes both. */
   tablet: { isLearningDevice: boolean; hasOffer: boolean }
   now(): number
   log(line: string): void

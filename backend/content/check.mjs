@@ -78,13 +78,16 @@ function checkQuestion(question) {
   if (kind === 'fill') expect(question.ask.split('___').length === 2, id, 'needs one gap')
   if (kind === 'listen') expect(question.say === right, id, 'the right answer is not what is said')
   if (kind === 'picture') {
-    // Others have a card that is drawn for them alone.
+    // Other words have a drawing that is made for them alone.
     const pictures = answers.flatMap(answer => wordById.get(answer)?.picture ?? [])
     expect(new Set(pictures).size === pictures.length, id, 'two answers have the same drawing')
   }
 }
 
-/** A child could mean each wrong card, and none is right as well. For the big ones it takes more than their story and one sound. */
+/**
+ * Checks the wrong cards of a question: a child could mean each of them, and none is right as well. From level 11 on, a
+ * card isn't near just because it is in the story or has one sound in common.
+ */
 function checkWrongCards({ level, wordIds, dialogue }, { say = '', right, wrong }) {
   const word = wordById.get(right)
   const story = dialogue.map(line => line.en).join(' ')

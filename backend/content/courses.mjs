@@ -6,7 +6,7 @@ import { isNear, wrongCards } from './near.mjs'
 import { cast, findPicture, readLevels, thingsIn } from './read-levels.mjs'
 
 const levelFacts = JSON.parse(readFileSync(new URL('levels.json', import.meta.url), 'utf8'))
-/** "3-2@10: snow | sled" is a place, "3-2@10: moq has hat on head" is what somebody has on. */
+/** The lines of scenes.txt: "3-2@10: snow | sled" is a place, "3-2@10: moq has hat on head" is what somebody has on. */
 const staged = readFileSync(new URL('scenes.txt', import.meta.url), 'utf8').trim().split('\n').map(line => {
   const [when = '', what = ''] = line.split(': ')
   const [course, from = 1] = when.split('@')
@@ -27,17 +27,17 @@ function setsOf(id) {
 const wordsIn = text => text.toLowerCase().match(/[a-z'’-]+/g) ?? []
 const mentions = (text, word) => new RegExp(`\\b${word.en.replace(/s$/, '')}`, 'i').test(text)
 
-/** Levels 1 to 10 may ask with whatever their story is about; later on, a word is told from its like. */
+/** The first level where a wrong card must be near the right one; before it, any card from the story will do. */
 const firstOfTheBig = 11
 
-/** All cards that a child has met, the latest first. For who can't read, every word of the course has one. */
+/** All cards that a child has met, the latest first. For a child who can't read, every word of the course has a card. */
 function cardsAround({ words, isHeard }, taught, word) {
   const at = words.indexOf(word)
   const own = [...words.slice(at + 1), ...words.slice(0, at)].filter(other => isHeard || other.picture)
   return [...own, ...taught.filter(other => other.picture).reverse()]
 }
 
-/** Hear a word or a sentence with it, and find the drawing among those that a child could take for it. */
+/** A question where the child hears a word, or a sentence with it, and finds its drawing among similar ones. */
 function pictureQuestion(course, taught, word, say, sayZh) {
   const isOwn = other => course.words.includes(other)
   const isEasy = course.level < firstOfTheBig
@@ -47,7 +47,7 @@ function pictureQuestion(course, taught, word, say, sayZh) {
   return { kind: 'picture', skill: 'listening', ask: findPicture, say, right: word.id, wrong: wrong.map(other => other.id), explain: { en: say, zh: sayZh } }
 }
 
-/** One word alone, another one in a sentence. */
+/** Two picture questions: one asks for a word alone, the other for a word in a sentence. */
 function pictureQuestions(course, taught, asked = []) {
   const clearest = course.words.filter(word => word.picture && !asked.includes(word.id))
     .sort((a, b) => (b.pos === 'n.') - (a.pos === 'n.') || groupsOf(a).length - groupsOf(b).length)
@@ -56,7 +56,7 @@ function pictureQuestions(course, taught, asked = []) {
     : pictureQuestion(course, taught, word, word.example, word.exampleZh))
 }
 
-/** For each word one question that can be asked again whenever it is needed. */
+/** A question for one word that can be asked again whenever it is needed. */
 function drillFor(course, taught, word) {
   const question = (course.isHeard || word.picture) && pictureQuestion(course, taught, word, word.en, word.zh)
   return question && question.wrong.length >= 2 ? question : meaningQuestion(course, word)
@@ -68,12 +68,12 @@ function wrongWords(course, word) {
   return [...others.filter(other => other.pos === word.pos), ...others.filter(other => other.pos !== word.pos)].slice(0, 2)
 }
 
-/** For courses with few drawings: what does the word mean? */
+/** The question what a word means, for courses with few drawings. */
 function meaningQuestion(course, word) {
   return { kind: 'text', skill: 'reading', ask: word.en, askZh: '选出正确的意思。', right: word.zh, wrong: wrongWords(course, word).map(other => other.zh), explain: { en: word.example, zh: word.exampleZh } }
 }
 
-/** Which line did you hear? The wrong answers are the lines of the same talk that sound most like it. */
+/** The question which line the child has heard. The wrong answers are the lines of the same talk that sound most like it. */
 function listeningQuestion(course) {
   const lines = course.dialogue.filter(line => !line.en.includes('<player>'))
   const length = line => wordsIn(line.en).length
@@ -85,7 +85,7 @@ function listeningQuestion(course) {
   return { kind: 'listen', skill: 'listening', ask: '听一听，你听到的是哪一句？', say: line.en, right: line.en, wrong: texts, explain: { en: line.en, zh: line.zh } }
 }
 
-/** A word is missing from its example sentence; the Chinese sentence says which one. */
+/** A question with a gap for a word in its example sentence; the Chinese sentence says which word is missing. */
 function gapQuestion(course, taken) {
   const gapIn = word => new RegExp(`\\b${word.en}\\b`)
   const candidates = course.words.filter(word => !taken.includes(word.id) && gapIn(word).test(word.example) && word.pos !== 'int.').reverse()
@@ -96,7 +96,7 @@ function gapQuestion(course, taken) {
 function orderQuestion(course) {
   const spoken = course.dialogue.filter(line => line.childReads)
   const candidates = [...[...course.patterns].reverse(), ...spoken].map(line => ({ ...line, parts: line.en.split(' ') }))
-  // "Whose are these footprints?" would be as right.
+  // Leaves out what has two right orders: "Whose are these footprints?" would be as right.
   const inOnePiece = line => !/[.!?"] |[<"]|,.*,|^Whose /.test(line.en)
   const sentence = candidates.find(line => line.parts.length >= 4 && line.parts.length <= 9 && inOnePiece(line))
     ?? candidates.find(line => line.parts.length >= 3 && inOnePiece(line))
@@ -109,7 +109,10 @@ function writtenQuestion(question) {
   return { ...question, skill: 'writing', explain: { en: sentence, zh: question.askZh } }
 }
 
-/** For children who can't read yet: words to find, what the level file asks with pictures, and a sentence to say. */
+/**
+ * The questions for children who can't read yet: words to find, what the level file asks with pictures, and a sentence
+ * to say.
+ */
 function heardQuestions(course, taught) {
   const pictures = pictureQuestions(course, taught, course.questions.map(question => question.right))
   const asked = [...pictures, ...course.questions].map(question => question.right)
@@ -117,14 +120,17 @@ function heardQuestions(course, taught) {
   return [...pictures, pictureQuestion(course, taught, word, word.en, word.zh), ...course.questions, sentenceToSay(course)]
 }
 
-/** One of the patterns, if possible one that the child hasn't said in the play. */
+/** One of the course's patterns, if possible one that the child hasn't said in the play. */
 function sentenceToSay({ patterns, dialogue, task }) {
   const said = [task.keySentence, ...dialogue.filter(line => line.childReads).map(line => line.en)]
   const { en, zh } = patterns.findLast(line => !said.includes(line.en)) ?? patterns.find(line => line.en !== task.keySentence)
   return { kind: 'say', skill: 'speaking', ask: '听一听，跟着说一说。', right: en, wrong: [], explain: { en, zh } }
 }
 
-/** For who reads: the same, and sentences to find, to fill and to put in order. */
+/**
+ * The questions for children who can read: words to find and to say as above, and sentences to find, to fill and to put
+ * in order.
+ */
 function readQuestions(course, taught) {
   const pictures = pictureQuestions(course, taught)
   const asked = pictures.map(question => question.right)

@@ -1,6 +1,6 @@
 // The other forms in which a word is met: "went" and "going" for "go", "feet" for "foot".
 
-/** What no rule tells. */
+/** The forms that no rule makes. */
 export const irregular = {
   have: 'has had', go: 'went gone', see: 'saw seen', eat: 'ate eaten', drink: 'drank', take: 'took taken', give: 'gave given', find: 'found', come: 'came',
   make: 'made', run: 'ran', say: 'said', tell: 'told', know: 'knew known', think: 'thought', buy: 'bought', bring: 'brought', sit: 'sat',

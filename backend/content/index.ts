@@ -17,7 +17,7 @@ export type Band = 'enlighten' | 'starters' | 'movers' | 'flyers'
 export interface Level {
   id: number
   band: Band
-  /** 1 to 5 in the first band; the others count on together, 1 to 17. */
+  /** The level's number in its band: 1 to 5 in the first band, 1 to 17 through all others. */
   number: number
   title: string
   titleZh: string
@@ -58,24 +58,24 @@ export interface Question {
   right: string | string[]
   wrong: string[]
   explain: Pair
-  /** For a question about the story: the number of the line that tells it, from 1. */
+  /** For a question about the story: the number of the line that tells the answer, from 1. */
   behind?: number
 }
 
 export interface Course {
   id: string
   level: number
-  /** 1 to 6 in its level. */
+  /** The course's number in its level, 1 to 6. */
   number: number
   title: string
   titleZh: string
   goal: string
   scene: string
-  /** What stands there, by the names of its drawings: between those who speak, left and right of them. */
+  /** What stands on the stage, by the names of the drawings: between those who speak, left and right of them. */
   things: string[]
-  /** Where the play goes on, and what stands there from a line on; they count from 1. */
+  /** The places where the play goes on, and what stands there, each with the number of its first line, from 1. */
   changes: { from: number; scene: string; things: string[] }[]
-  /** Who has the thing of a card on, or "nothing" any more, and where. */
+  /** Who has the thing of a card on, and where; the thing "nothing" takes it off. */
   worn: { from: number; who: string; thing: string; on: string }[]
   picture: string | null
   wordIds: string[]
@@ -83,7 +83,7 @@ export interface Course {
   task: Pair & { keySentence: string; keySentenceZh: string }
   dialogue: Line[]
   questions: (Question & { id: string })[]
-  /** A question for each of its words, by the word's id, to be asked whenever it is needed. */
+  /** A question for each word of the course, by the word's id, to be asked whenever it is needed. */
   drills: Record<string, Question>
 }
 
@@ -92,13 +92,13 @@ export interface Character {
   name: string
   zh: string
   kind: string
-  /** Which of the speaking program's voices, how much higher, and how much slower. */
+  /** Which voice of the speech program speaks, how much higher, and how much slower. */
   voice: ['slt' | 'rms' | 'awb', pitch: number, pace: number]
 }
 
 export interface TextbookUnit {
   id: string
-  /** The app's number for it, which never changes. */
+  /** The app's number for the unit, which never changes. */
   bookUnitId: number
   number: number
   title: string
@@ -135,7 +135,7 @@ export interface Album {
   title: string
   description: string
   abilities: string[]
-  /** The school grades that it suits; 0 is before school. */
+  /** The school grades that the album suits; 0 is before school. */
   grades: { from: number; to: number }
   picture: string
   scene: string
@@ -166,7 +166,7 @@ export const characters: Character[] = read.characters
 export const words: Word[] = readWords
 export const textbooks: Textbook[] = schoolBooks.books
 export const albums: Album[] = wordPacks.albums
-/** How many words are of which level: "A1" to "C2". */
+/** How many of the words are on each level from "A1" to "C2". */
 export const difficultyLevelsOf: (words: Word[]) => Record<string, number> = wordPacks.difficultyLevelsOf
 export const pictureBooks: PictureBook[] = books.pictureBooks
 export const audioStories: AudioStory[] = books.audioStories
@@ -178,12 +178,12 @@ export function wordsOf({ wordIds }: { wordIds: string[] }): Word[] {
   return wordIds.flatMap(id => wordById(id) ?? [])
 }
 
-/** A child could take the drawing of one for the other. */
+/** True where a child could take the drawing of one word for the other's. */
 export const lookAlike: (one: Word, other: Word) => boolean = alike.lookAlike
 export const meanAlike: (one: Word, other: Word) => boolean = alike.meanAlike
-/** The higher, the likelier is one word taken for the other. */
+/** How easily one word is taken for the other: the higher, the likelier. */
 export const nearness: (one: Word, other: Word) => number = near.nearness
-/** Of these, the cards that a child could mean who hears the word; those that it is just learning come first. */
+/** The cards that a child who hears the word could mean by mistake; those that it is just learning come first. */
 export const wrongCards: (word: Word, cards: Word[], isLearntNow: (card: Word) => boolean) => Word[] = near.wrongCards
 
 /** Each word with the other forms in which the texts have it: "go" with "went" and "going". */

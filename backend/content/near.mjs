@@ -11,10 +11,13 @@ const worlds = [
   ['body', 'health', 'feelings', 'clothes'], ['feelings', 'describing'], ['colours', 'shapes'], ['numbers', 'time'], ['numbers', 'positions'],
 ]
 
-/** Nearer than the rest of their topic: a sword isn't told from an alien, but from what else a king has. */
+/**
+ * Words that are nearer to each other than to the rest of their topic: a sword isn't told from an alien, but from what
+ * else a king has.
+ */
 const belongings = [['sword', 'castle', 'treasure']]
 
-/** 2 for the same topic, 1 for one beside it. */
+/** How near the topics are: 2 for the same topic, 1 for one beside it. */
 function likeKind(a, b) {
   if (a.topic === b.topic) return 2
   return worlds.some(world => world.includes(a.topic) && world.includes(b.topic)) ? 1 : 0
@@ -22,7 +25,10 @@ function likeKind(a, b) {
 
 const soundsOf = ({ en }) => ipa[en].replace(/[ˈˌː() .]/g, '').match(/tʃ|dʒ|[eaɔ]ɪ|[aə]ʊ|[ɪeʊ]ə|./g)
 
-/** 2 where the first sound and another one don't tell them apart, or only one sound does; 1 where they begin alike. */
+/**
+ * How alike two words sound: 2 where they begin with the same two sounds, or differ in one sound only; 1 where just the
+ * first sound is the same.
+ */
 function likeSound(a, b) {
   const [one, other] = [soundsOf(a), soundsOf(b)]
   const beginAlike = one[0] === other[0]
@@ -33,14 +39,14 @@ function likeSound(a, b) {
 
 const belongTogether = (a, b) => belongings.some(ids => ids.includes(a.id) && ids.includes(b.id))
 
-/** The higher, the nearer. An action is meant among actions. */
+/** How near two words are: the higher, the nearer. The same part of speech counts too. */
 export const nearness = (a, b) =>
   2 * likeKind(a, b) + 1.2 * likeSound(a, b) + (a.pos === b.pos ? 2 : 0) + (belongTogether(a, b) ? 1.5 : 0)
 
-/** They are of one kind, or the first sound doesn't tell them apart; for beginners, whatever begins alike is near. */
+/** True where two words are of one kind, or sound much alike; for beginners, the same first sound is enough. */
 export const isNear = (a, b, forBeginners) => likeKind(a, b) > 0 || likeSound(a, b) > (forBeginners ? 0 : 1)
 
-/** Of these, the three cards that are nearest to a word's own; none is right as well, or could be taken for another one. */
+/** Of these cards, the three that are nearest to the word's own; none is right as well, or could be taken for another one. */
 export function wrongCards(word, cards, isLearntNow) {
   const worth = other => nearness(word, other) + (isLearntNow(other) ? 2.5 : 0)
   const wrong = []

@@ -5,7 +5,10 @@ import { words } from './words.mjs'
 const range = text => { const [from, to = from] = text.split('-').map(Number); return { from, to } }
 const difficulty = ({ level }) => (level <= 11 ? 'A1' : level <= 18 ? 'A2' : 'B1')
 
-/** How many words are of which level: "A1" to "C2". @param {{ level: number }[]} words @returns {Record<string, number>} */
+/**
+ * How many of the words are on each level from "A1" to "C2". @param {{ level: number }[]} words @returns
+ * {Record<string, number>}
+ */
 export function difficultyLevelsOf(words) {
   const counts = {}
   for (const word of words) counts[difficulty(word)] = (counts[difficulty(word)] ?? 0) + 1
@@ -14,7 +17,7 @@ export function difficultyLevelsOf(words) {
 
 const numbers = `one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen eighteen
   nineteen twenty thirty forty fifty sixty seventy eighty ninety hundred thousand`.split(/\s+/)
-/** Numbers are learnt as one counts; all other words in the order of their courses. */
+/** A word's place in the order: numbers are learnt as one counts, all other words in the order of their courses. */
 const turn = ({ en }) => (numbers.includes(en) ? numbers.indexOf(en) : numbers.length)
 
 export const albums = []

@@ -30,7 +30,7 @@ for (const file of readdirSync(folder).sort()) {
       page = 2
     } else if (line.startsWith('u ')) {
       const number = book.units.length + 1
-      // Devices keep this number: it says where the unit stands, so that a new book leaves it as it is.
+      // Devices keep this number. It is built from the unit's place in its book, so that a new book leaves it as it is.
       const bookUnitId = ((publisher.number * 10 + book.grade) * 10 + book.volume) * 100 + number
       unit = { id: `${book.id}-u${number}`, bookUnitId, number, title: fields[0], titleZh: fields[1], pageStart: page, wordIds: [], texts: [], dialogues: [] }
       book.units.push(unit)

@@ -7,7 +7,7 @@ const hears = (id: string, say: string, zh: string, behind: number) => ({
   explain: { en: say, zh },
 })
 
-/** The play of the trial lesson. At the fair somebody says everything that the others say. */
+/** The play of the trial lesson: at the fair, a parrot repeats what the others say. */
 export const trialCourse: Course = {
   id: 'trial',
   level: 1,

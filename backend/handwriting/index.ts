@@ -9,7 +9,7 @@ const reader = new RestingThread<{ photo: Uint8Array }, { lines: Line[] }>(new U
 
 let installing: Promise<unknown> | undefined
 
-/** The program and its models are large, and few need them: they come with the first photo. */
+/** Installs the reading program with the first photo: it and its models are large, and few need them. */
 function installed(): Promise<unknown> {
   if (existsSync(new URL('node_modules', folder))) return Promise.resolve()
   if (!installing) {

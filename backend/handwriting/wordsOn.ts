@@ -12,7 +12,7 @@ export interface ReadWord {
   vertices: { x: number; y: number }[]
 }
 
-/** "3", "3.", "12)": before a word it only counts. Written by hand, its figures may look like letters: "Il.", "S.". */
+/** A number before a word, such as "3", "3." or "12)". Written by hand, its figures may look like letters: "Il.", "S.". */
 const number = /^(?:\d+[.,、:)]*|[\dIl|!iSsOoZzBG]{1,2}[.、:)])$/
 const numberBefore = /^\d+[.,、:)]*(?=\p{L})/u
 
@@ -38,7 +38,7 @@ export function wordsOn(lines: readonly Line[]): ReadWord[] {
   })
 }
 
-/** What stands side by side is read from left to right, also where the paper lies a little askew. */
+/** Sorts lines from top to bottom, and those side by side from left to right, also where the paper lies a little askew. */
 function inReadingOrder(lines: readonly Line[]): Line[] {
   const middle = ({ y, height }: Line) => y + height / 2
   const rows: Line[][] = []

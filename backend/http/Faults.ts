@@ -27,15 +27,15 @@ export const faultRequest = strictObject({
   ]),
   status: optional(pipe(number(), integer(), minValue(200), maxValue(999)), 500),
   milliseconds: optional(number(), 3000),
-  /** How many requests it spoils; without it, all until the faults are cleared. */
+  /** How many requests the fault spoils; without it, all until the faults are cleared. */
   times: optional(number(), Number.POSITIVE_INFINITY),
-  /** 0 to 1: how likely it spoils each. */
+  /** How likely the fault spoils each request, from 0 to 1. */
   chance: optional(number(), 1),
 })
 
 type Fault = InferOutput<typeof faultRequest>
 
-/** Troubles that a developer or a journey switches on. */
+/** The faults that a developer or a journey switches on. */
 export class Faults {
   private list: Fault[] = []
 
@@ -82,7 +82,7 @@ export class Faults {
   }
 }
 
-/** The first piece goes out by half, and then the line is dead. */
+/** Sends half of the answer's first piece, and then nothing more. */
 function cutInHalf(response: Response): void {
   const write = response.write.bind(response)
   const breakOff = (chunk: unknown) => {

@@ -2,8 +2,8 @@ const mostKept = 2000
 export const repeatedWithin = 10 * 60 * 1000
 
 /**
- * The app numbers its questions and asks again when an answer got lost. What was done already is not done twice: the
- * same question gets the same answer, also while the first one is still being worked on.
+ * Answers by idempotency key. The app repeats a request when its answer got lost: what was done already is not done
+ * twice, and the same request gets the same answer, also while the first one is still being worked on.
  */
 export class RepeatedRequests<Answer> {
   private readonly answers = new Map<string, { answer: Promise<Answer>; since: number }>()

@@ -12,7 +12,7 @@ import { RepeatedRequests } from './RepeatedRequests'
 import { sameSignature, signatureOf } from './signature'
 import { tokenOf } from './token'
 
-/** HTTP codes of the service's own. */
+/** HTTP status codes that only this service has. */
 const loginEnded = 802
 const refused = 806
 const unknownService = 808
@@ -20,7 +20,7 @@ const unknownService = 808
 interface Answer {
   http: number
   body: { status: number; msg?: string; errCode?: string; serverTime?: number; result?: unknown }
-  /** For the log: why it went wrong. */
+  /** For the log: why the request failed. */
   note?: string
   child?: number
 }
@@ -29,7 +29,7 @@ export function api(areas: Endpoints[], services: Services, signingKey: string):
   const router = Router({ caseSensitive: true })
   const paths = new Set<string>()
   const repeats = new RepeatedRequests<Answer>(services.now)
-  /** Photos are read for children only. */
+  /** Lets a form with files through only for a signed-in child. */
   const onlyOurFiles = (request: Request, response: Response, next: NextFunction) => {
     if (!request.is('multipart/form-data') || childOf(request, services)) next()
     else send(response, no(loginEnded, '请重新登录！', 'nobody is signed in'))
@@ -62,8 +62,8 @@ function send(response: Response, { http, body, note, child }: Answer): void {
 const no = (http: number, msg: string, note: string): Answer => ({ http, body: { status: 1, msg }, note })
 
 /**
- * A change is the same as before when the same is asked under the same number. Until then the app may have got a newer
- * version, lost the photo that went along, and learnt who its guest is.
+ * The key of a change, to know it again when the app repeats it: the path, the idempotency key and the fields. Left out
+ * is what may differ in a later try: the app's version, a photo that got lost, and empty fields.
  */
 function questionOf(request: Request): string | undefined {
   const number = request.get('Idempotency-Key')
@@ -91,8 +91,8 @@ async function answerTo(endpoint: Endpoint, request: Request, common: Services, 
     const late = child && lateBy(request)
     const doneAt = late ? countsAt(child, serverTime - late) : serverTime
     const answer = endpoint.answer({ child, fields, services: { ...services, now: () => doneAt }, request })
-    // Kept before the answer goes out, and together with it: what the child was told is never lost, nor done again.
-    // What takes its time changes nothing: meanwhile the child goes on.
+    // The change and its answer are saved together before the answer goes out: what the child was told is never lost,
+    // nor done again. Slow endpoints (those with a promise) change nothing, as the child goes on meanwhile.
     if (child && !(answer instanceof Promise) && services.accounts.hasChanged(child)) {
       if (question) keepAnswer(child, question, answer, serverTime)
       services.accounts.save(child)

@@ -1,11 +1,11 @@
 import express, { type NextFunction, type Response as Reply, type Request } from 'express'
 
-/** Each takes its time, and meanwhile everybody waits. No form of the app's has half of them. */
+/** The most parts that a form may have. Reading each one blocks the server, and no form of the app has half as many. */
 const mostParts = 100
 
 /**
- * Multipart forms are read by Node's own parser; their files lie among the fields as `File`. Photos are large; all else
- * that the app tells has a tenth of what fits.
+ * Reads the bodies of requests. Multipart forms are read by Node's own parser; their files lie among the fields as
+ * `File`. Only photos are large; everything else that the app sends is a tenth of its limit.
  */
 export const readBody = [
   express.urlencoded({ extended: true, limit: '200kb', parameterLimit: 5000 }),

@@ -1,11 +1,14 @@
 import { AsyncLocalStorage } from 'node:async_hooks'
 import type { Request } from 'express'
 
-/** Where a request comes from. A home has a whole block of the long addresses, in which "::" stands for zeros. */
+/**
+ * The network address that a request comes from. Of an IPv6 address only the first half counts, as a home has a whole
+ * block of them; "::" stands for zeros.
+ */
 export function callerOf({ ip = '' }: Request): string {
   const start = ip.replace(/^::ffff:/, '').replace(/::.*/, '')
   return start.split(':').slice(0, 4).join(':')
 }
 
-/** For whom something is done: the number of the child, or where the request comes from. Slow work goes by turns. */
+/** For whom the current work is done: the number of the child, or the address that asks. Slow work takes turns by it. */
 export const doneFor = new AsyncLocalStorage<string>()

@@ -41,17 +41,17 @@ export function forAnyone<E extends ObjectEntries>(
   }
 }
 
-/** The app gives each change a number, and the same to all its tries. */
+/** The idempotency key of a change: the app sends the same one with all its tries. */
 export const numberOf = (request: Request): string => request.get('Idempotency-Key')?.slice(0, 100) ?? randomUUID()
 
-/** By the tablet's own clock, whatever that shows. */
+/** When the request was sent, by the tablet's own clock, whatever that shows. */
 export const sentAt = (request: Request): number => Number(request.get('tt'))
 
 const longestLateMs = 7 * day
 
 /**
- * How long ago a change was made that is only told now, for want of a network: its number begins with the tablet's time.
- * Nothing where that makes no sense.
+ * How long ago a change was made that is sent only now because there was no network: its idempotency key begins with
+ * the tablet's time. Nothing where that makes no sense.
  */
 export function lateBy(request: Request): number {
   const late = sentAt(request) - Number.parseInt(numberOf(request), 36)

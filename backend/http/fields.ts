@@ -26,10 +26,10 @@ export const text = pipe(
   maxLength(2000),
 )
 
-/** A name, or whatever else fits on a line. */
+/** A name, or another text that fits on a line. */
 export const line = pipe(text, maxLength(100))
 
-/** Whatever else can be written as a number, such as "1e999", can neither be counted with nor kept. */
+/** A finite number. One such as "1e999" can neither be counted with nor kept. */
 export const real = pipe(union([pipe(string(), minLength(1)), number()]), transform(Number), finite())
 
 export const whole = pipe(real, safeInteger())
@@ -37,7 +37,7 @@ export const whole = pipe(real, safeInteger())
 /** How often something happened, or what it was worth: no child comes near the end. */
 export const amount = pipe(real, minValue(0), maxValue(1_000_000))
 
-/** Figures of the app's own, by their names. */
+/** Numbers by names that the app chooses. */
 export const figures = pipe(
   record(pipe(string(), maxLength(50)), amount),
   check(given => Object.keys(given).length <= 50),
@@ -50,5 +50,5 @@ export const flag = pipe(
 
 export const phoneNumber = pipe(text, regex(/^1\d{10}$/, '手机号码格式不正确'))
 
-/** Such as "2026-05". */
+/** A month, such as "2026-05". */
 export const monthText = pipe(text, regex(/^\d{4}-(0[1-9]|1[0-2])$/))

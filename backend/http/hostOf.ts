@@ -1,4 +1,4 @@
 import type { Request } from 'express'
 
-/** Under which address the app has found this server. */
+/** The address under which the app has reached this server. */
 export const hostOf = (request: Request): string => `${request.protocol}://${request.host}`

@@ -1,6 +1,6 @@
 import type { NextFunction, Request, Response } from 'express'
 
-/** One line for each request: what came of it, who asked, and why not. No field and no token is ever written. */
+/** Logs one line for each request: its result, who asked, and why it failed. No field and no token is ever written. */
 export function logRequests(log: (line: string) => void) {
   return (request: Request, response: Response, next: NextFunction): void => {
     const started = performance.now()

@@ -2,18 +2,18 @@ import { minValue, optional, pipe } from 'valibot'
 import { whole } from './fields'
 
 interface Asked {
-  /** From 0. */
+  /** The page's number, from 0. */
   page: number
   size: number
 }
 
-/** Which page of a list a request asks for. */
+/** The fields with which a request asks for a page of a list. */
 export const paged = (size: number) => ({
   page: optional(pipe(whole, minValue(0)), 0),
   size: optional(pipe(whole, minValue(1)), size),
 })
 
-/** With all that the lists of the app look at to know whether there is more. */
+/** A page of a list, with every field by which the app's lists know whether there is more. */
 export function pageOf<Item>(items: readonly Item[], { page, size }: Asked) {
   const totalPages = Math.ceil(items.length / size)
   return {

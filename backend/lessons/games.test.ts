@@ -46,10 +46,10 @@ test('all 44 games come to their end, and whoever is asked for something can alw
         const up = round.moles.filter(({ alive }) => alive)
         for (const { state } of up) met.add(state)
         const right = up.find(({ piece }) => round.current?.fits(piece))
-        // Between two questions there is a breath.
+        // After a right answer there is a short pause before the next question.
         without = right ? 0 : without + pictureMs
         if (without > 1000) throw new Error(`Nobody has what "${round.current?.entry.text}" needs`)
-        // Now and then the child only looks on.
+        // This child taps only now and then.
         if (picture % 7 || picture % 400 > 120) continue
         for (const { at, state } of round.drops) if (state === 'lies') round.onTap(at)
         for (const { prop } of round.boards.props) if (random() < 0.3) round.spend(prop.type)

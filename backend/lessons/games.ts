@@ -9,9 +9,12 @@ const mostGaps = 3
 /** How the words of a round are asked. */
 interface Round {
   game: 'whack_words' | 'whack_letter' | 'whack_sentence'
-  /** What the moles carry, a picture (G) or a text (W); and what is asked: heard (V), seen (G), read (W), in Chinese (Z). */
+  /**
+   * What the moles carry, a picture (G) or a text (W), and how it is asked: heard (V), seen (G), read (W), in Chinese
+   * (Z).
+   */
   mode: string
-  /** What is missing of the text. */
+  /** What is missing in the text. */
   gaps?: string[]
 }
 
@@ -34,19 +37,19 @@ const rounds: Record<Band, [Round, Round]> = {
   ],
 }
 
-/** The app adds these to every game, and three friends: a monkey, an otter and a hedgehog. */
+/** The words that the app adds to every game: these, and three friends (a monkey, an otter and a hedgehog). */
 const alwaysThere = ['apple', 'coconut', 'two', 'seven', 'eight', 'mango', 'monkey', 'otter', 'hedgehog']
 
 export const closesUnit = ({ number }: Course): boolean => number % coursesInUnit === 0
 
-/** The moles have carried off the words of this course's unit. */
+/** The moles' game that closes a unit, with the words of the unit to which this course belongs. */
 export function gameOfUnit(course: Course) {
   const unit = courses.filter(({ level, number }) => level === course.level && unitOf(number) === unitOf(course.number))
   const words = unit.flatMap(wordsOf)
   const band = levels.find(({ id }) => id === course.level)?.band ?? 'enlighten'
   const [first, second] = rounds[band]
   return {
-    // The first one is only announced.
+    // The app only announces the first entry, and plays the others.
     game_sequence: [first, first, second].map(sequenceEntry),
     game_config: {
       ...{ enable_score: true, enable_combo: true, enable_items: true, mid_game_settlement: true },
@@ -65,12 +68,12 @@ const unitOf = (number: number) => Math.ceil(number / coursesInUnit)
 const sequenceEntry = ({ game, mode, gaps }: Round) => ({
   game_type: game,
   time_limit: seconds,
-  // Whoever is through with all words goes on with them in another order.
+  // The second list is for a child who is through with all words: they come again in another order.
   hint_type: [[mode], [mode]],
   completion_mode: gaps ? { [mode]: gaps } : {},
 })
 
-/** No two of them can be taken for one another, however they are asked. */
+/** The words of which no two can be taken for one another, however they are asked. */
 function unlike(words: Word[]): Word[] {
   const there = alwaysThere.flatMap(id => wordById(id) ?? [])
   const chosen: Word[] = []
@@ -78,7 +81,7 @@ function unlike(words: Word[]): Word[] {
   return chosen
 }
 
-/** Those in which one to three of the unit's words can be missing. */
+/** The sentences in which one to three of the unit's words can be missing, and those words. */
 function sentencesOf(unit: Course[], words: Word[]) {
   const keyWords = [...new Set(words.flatMap(({ en }) => [en, ...(wordForms.get(en) ?? [])]))]
   const missing = new RegExp(

@@ -15,7 +15,7 @@ export function heardIn(part: unknown): Heard[] {
   )
 }
 
-/** A gap is a short pause; the words that the app puts in are said apart. */
+/** A text as the speech program is to say it: a gap is a short pause, and words that the app puts in are said apart. */
 export function asSpoken(text: string): string {
   return text
     .replaceAll(/\s*___/g, '...')

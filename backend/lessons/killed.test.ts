@@ -44,7 +44,7 @@ class Tablet {
 
   constructor(private readonly phone: string) {}
 
-  /** Whatever the app still wanted to write or send comes to nothing. */
+  /** Ends the app: whatever it still wanted to write or send is lost. */
   kill(): void {
     this.life.goesOn = false
   }
@@ -104,14 +104,14 @@ async function standing({ formApi }: App) {
   const card = await formApi.get('/v1/stuLesson2/courseInfo', asked, { result: courseItem })
   const weak = await formApi.get('/v1/question/weakPoints', asked)
   const place = await formApi.get('/v1/userCourse/getProgressJson', asked)
-  // The developers' course tells the experience and changes nothing.
+  // The course for developers: its settlement tells the experience, and changes nothing.
   const options = { result: learningResult }
   const { result } = await formApi.postQuiet('/v1/userCourse/settleCourseV2', { courseId: 10010 }, options)
   const { stageStar, studiedStage } = card!.result!
   return { stageStar, studiedStage, weak: weak?.result, place: place?.result, experience: result?.currentUserExp }
 }
 
-/** Goes on where the lesson was, up to its settlement; some of it is answered wrong, the same each time. */
+/** Learns from where the lesson was left up to its settlement; some questions are answered wrong, the same ones each time. */
 async function learn(tablet: Tablet, app: App, begun: (item: number) => void): Promise<void> {
   const lesson = lessonOf({ learnType: 'dialogue', courseID: hello!.id, courseLevel: 'enlighten', courseFileID: '1.1' })
   const counters = new LessonCounters(hello!.id)
@@ -122,7 +122,7 @@ async function learn(tablet: Tablet, app: App, begun: (item: number) => void): P
     play.currentRound = { items, position }
     begun(position)
     savePoint.saveProgress()
-    // It lasts some seconds, and a note only a moment.
+    // An item lasts some seconds, and saving the place in the lesson only a moment.
     await tablet.keeps(`"index":${position},`)
     const item = items[position]
     if (item?.type === 'select' || item?.type === 'assess')

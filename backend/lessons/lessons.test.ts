@@ -70,7 +70,7 @@ test('nobody asks the child about themselves', () => {
   const aboutThemselves = courses.flatMap(course => {
     const { items = [] } = readLessonScript(lessonScript(course)) ?? {}
     return items.flatMap(item => {
-      // What is only heard may be a line of their own.
+      // A sentence that is only heard may be one of their own lines.
       if (item.type !== 'select' || item.image_only) return []
       const { character = '', text = '' } = item
       return isNamed(character, text) ? `${course.id}: ${character} asks "${text}"` : []

@@ -8,7 +8,7 @@ const parts = {
 } as const
 export type TestScale = keyof typeof parts
 
-/** Questions of a level, drawn by lot from all of its courses in turn; each is about something else. */
+/** Questions of a level, drawn by lot from all of its courses in turn; no two ask about the same word or sentence. */
 export function levelTest(level: number, scale: TestScale): string[] {
   const own = shuffled(courses.filter(course => course.level === level))
   const points = new Set<string>()
@@ -33,7 +33,10 @@ export function levelTest(level: number, scale: TestScale): string[] {
 
 const pointOf = (id: string): string => askedItem(id)?.test_point ?? id
 
-/** A question about a story comes with the lines that lead to its answer: nobody has the story in mind here. */
+/**
+ * A question as the level test asks it. One about a story comes with the lines that lead to its answer, as the child
+ * hasn't just seen the play.
+ */
 export function levelTestItem(id: string) {
   const item = askedItem(id)
   if (!item) return undefined

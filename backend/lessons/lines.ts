@@ -14,7 +14,7 @@ const moods: Record<string, { state?: string; action?: string; default_action?: 
   sleepy: { state: 'sleepy' },
   flying: { state: 'flying' },
   ...Object.fromEntries(
-    // Who has begun goes on with it.
+    // Somebody who has begun to dance, drum or run goes on with it.
     Object.entries({ dancing: 'dance', drumming: 'drum', running: 'run' }).map(([mood, action]) => [
       mood,
       { state: 'happy', action, default_action: action },
@@ -29,13 +29,13 @@ export function partnerAt({ dialogue }: Course, index: number): string {
   return partner
 }
 
-/** What happens later doesn't trouble anybody yet. */
+/** How many lines are looked at for the moods at the beginning: what happens later doesn't trouble anybody yet. */
 const firstLinesSeen = 3
 
-/** They are seen before anybody speaks of them. */
+/** The moods that are seen before anybody speaks of them. */
 const seenFirst = ['sad', 'angry', 'sleepy']
 
-/** How somebody feels from the beginning. */
+/** How each friend feels from the beginning. */
 export function firstMoods({ dialogue }: Course) {
   const others = dialogue.filter(({ speaker }) => speaker !== 'player')
   const firstLines = others.filter(({ speaker }, at) => others.findIndex(line => line.speaker === speaker) === at)
@@ -46,14 +46,14 @@ export function firstMoods({ dialogue }: Course) {
     )
 }
 
-/** By name in a text, or as its right card. */
+/** True where a text names this friend, or is the id of its card. */
 export const isNamed = (who: string, text: string): boolean =>
   new RegExp(`\\b${who.replaceAll('-', '.')}\\b`, 'i').test(text)
 
-/** Two are there from the beginning. */
+/** How many friends are on stage from the beginning. */
 const firstOnStage = 2
 
-/** In rain, in snow or at night it is the same place. */
+/** A scene without its weather or time of day: in rain, in snow or at night it is the same place. */
 const spotOf = (scene: string) => scene.replace(/_(in|at)_[a-z]+$/, '')
 
 /** Where the play is when a line begins. */
@@ -129,10 +129,10 @@ export function voiceAt(course: Course, index: number): string {
   )
 }
 
-/** Nobody can say this for the child: it hears a voice of its own. */
+/** Sentences that a child says only of itself: no friend says them first, but a voice for the child does. */
 const onlyOfItself = /<player>|^(\w+! )?(I'm from|I have|I can|I want|My)\b/
 
-/** The card of a word can stand beside what is said. */
+/** A line of the play as a script item; the card of a word can stand beside it. */
 export function lineItem(course: Course, index: number, card?: string) {
   const line = course.dialogue[index]!
   if (line.childReads) {
@@ -140,14 +140,17 @@ export function lineItem(course: Course, index: number, card?: string) {
     return readAloud(course, line, listenerAt(course, index), helper)
   }
   const [start] = stayAround(course, index)
-  // On the way to another place nobody was heard for a while: the first words there come before any movement.
+  // The first line in a new place comes before any movement, as nobody was heard on the way.
   return { ...saidLine(line), ...(start === index && { action: undefined }), ...(card && { image: card }) }
 }
 
-/** From one card to the next: with more pictures, bubbles would be noise. */
+/** The fewest lines between two cards: with more pictures, bubbles would be noise. */
 const linesForEachCard = 4
 
-/** By lines: the card of the one new word that comes up there, unless it is seen on the stage at some time. */
+/**
+ * The cards that stand beside lines, by the line's index: each time the one new word there, unless it is seen on the
+ * stage at some time.
+ */
 export function cardsIn(course: Course): Map<number, string> {
   const { dialogue, changes, worn } = course
   const onStage = [course, ...changes].flatMap(({ scene, things }) => [
@@ -155,7 +158,7 @@ export function cardsIn(course: Course): Map<number, string> {
     ...things.flatMap(thing => thing.split('_')),
   ])
   const seen = [...onStage, ...worn.map(({ thing }) => thing), ...dialogue.map(({ speaker }) => speaker)]
-  /** An "otter-mum" is a mum. */
+  /** True where a word is seen on the stage; an "otter-mum" is a mum. */
   const isSeen = ({ id, picture }: Word) =>
     seen.some(name => name === id || name === picture || name.endsWith(`-${id}`))
   const clear = wordsOf(course).filter(isUnmistakable)
@@ -183,10 +186,13 @@ export const saidLine = ({ speaker, mood, en, zh, picture }: Line) => ({
   ...moods[mood],
 })
 
-/** They hear a line before they say it themselves. */
+/** The levels where children hear a line before they say it themselves. */
 const beginners = new Set(levels.filter(({ band }) => band === 'enlighten' || band === 'starters').map(({ id }) => id))
 
-/** Somebody listens while the child says a sentence, and whoever helps says it first, or once it was difficult. */
+/**
+ * The item where the child reads a sentence aloud to a listener. The helper says it first on beginners' levels, and
+ * otherwise only where it was difficult.
+ */
 export function readAloud(course: Course, { en, zh }: Pair, listener: string, helper = listener) {
   const again = { type: 'dialogue', character: helper, text: en, text_zh: zh }
   return {
@@ -194,14 +200,17 @@ export function readAloud(course: Course, { en, zh }: Pair, listener: string, he
     ...(beginners.has(course.level) ? { character: helper, text: en } : { character: listener }),
     assess_text: en,
     tips: zh,
-    // Who couldn't say it hears it, and tries again.
+    // A child who couldn't say the sentence hears it, and tries again.
     ...(helper !== 'player' && { feedback: [[again]] }),
     skill_type: 'Speaking',
     test_point: pointIn(course, en),
   }
 }
 
-/** What a sentence is remembered by; one with the child's own name in it goes by what it teaches. */
+/**
+ * The text by which a sentence is remembered as a weak point; one with the child's own name in it goes by the pattern
+ * it teaches.
+ */
 export function pointIn({ patterns }: Course, sentence: string): string {
   return sentence.includes('<player>') ? (patterns[0]?.en ?? sentence) : sentence
 }

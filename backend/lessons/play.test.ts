@@ -39,7 +39,7 @@ const spoken = vi.hoisted((): string[] => {
   vi.stubGlobal('navigator', { userAgent: '' })
   return []
 })
-/** What the child does while it hears something. */
+/** What the child in the test does while it hears something. */
 const listener = vi.hoisted(() => ({ hear: () => {} }))
 const opened = vi.hoisted((): string[] => [])
 const readings = vi.hoisted(() => ({ count: 0, firstPasses: true, silent: false }))
@@ -59,7 +59,7 @@ vi.mock('@/media/speech', () => ({
   piecesIn: (text: string) => [text],
   startSpeechEvaluation: async (): Promise<Reading> => {
     if (readings.silent) return { score: 0, passed: false, reason: 'silent', words: [], voicePath: '', result: '' }
-    // Where the first one fails, the second one is good.
+    // Unless the first reading passes, the second one does.
     const passed = readings.firstPasses || readings.count % 2 === 1
     readings.count++
     return { score: passed ? 9 : 2, passed, words: [], voicePath: '', result: '' }
@@ -71,7 +71,7 @@ vi.mock('@/core/routes/mainRouter', async original => ({
   ...(await original<object>()),
   pushRouteByName: async (page: string) => void opened.push(page),
 }))
-/** On the paper stands nothing, or each word as it is spelt. */
+/** What the photo of the child's paper shows: nothing, or each word as it is spelt. */
 const written = vi.hoisted((): string[] => [])
 vi.mock('@/lesson/dictation/photographPaper', () => ({
   photographPaper: async () => ({ photo: { close() {} }, words: written.map(word => ({ word, vertices: [] })) }),
@@ -101,11 +101,11 @@ test('a lesson that was left goes on at any item, with nothing left out', async 
 interface Playing {
   from: number
   firstRight: boolean
-  /** The child never speaks. */
+  /** True where the child never speaks. */
   silent: boolean
   kind: LearnType
   dubbing: boolean
-  /** It taps whatever is being said. */
+  /** True where the child taps whatever is being said. */
   impatient: boolean
 }
 
@@ -162,7 +162,7 @@ test.each([true, false])(
       const asked = items.filter(({ type }) => type === 'select' || type === 'assess').length
       expect(counters.totalQuestion).toBe(asked)
       expect(counters.correctQuestion).toBe(firstRight ? asked : 0)
-      // A unit ends with a game.
+      // The last lesson of a unit leads to a game.
       expect(opened).toEqual(course.number % 3 ? [] : ['/whackAMole_page'])
     }
   },
@@ -220,7 +220,7 @@ test('a test of each level counts every answer for its skill, also those about a
 const units = textbooks.flatMap(book => book.units.map(unit => ({ book, unit })))
 const child = newAccount(1, 0, {})
 
-/** As the app makes it of what the server sends. */
+/** A lesson's script as the app makes it of the server's answer. */
 async function scriptOf(module: Module, contents: unknown[]): Promise<unknown> {
   const post = vi.spyOn(formApi, 'post').mockImplementation(async (path, ids) => {
     const endpoint = Object.entries(words).find(([address]) => address.endsWith(path))?.[1]
@@ -276,7 +276,7 @@ test.each([true, false])(
 
 const odd = [undefined, null, '', -1, 'nobody', [], {}, true]
 
-/** One value in a hundred is lost, or of another kind. */
+/** A copy of a value in which one part in a hundred is lost, or of another type. */
 function damaged(value: unknown, chance: () => number): unknown {
   if (chance() < 0.01) return odd[Math.floor(chance() * odd.length)]
   if (Array.isArray(value)) return value.map(inner => damaged(inner, chance))

@@ -4,9 +4,9 @@ import { askerOf, questionItem } from './questions'
 import { wordForms } from './wordForms'
 
 /**
- * All that can be asked about a course outside of its lesson. A question's id says what it asks, so that a list that was
- * begun can be asked again as it was: "course-01-1:q3" or "course-01-1:key-sentence", and "course-01-1:otter" for whatever of
- * it went wrong.
+ * All questions about a course that can be asked outside of its lesson. A question's id says what it asks, so that a
+ * list can be continued with the same questions: "course-01-1:q3", "course-01-1:key-sentence", or "course-01-1:otter"
+ * for a weak point.
  */
 
 const courseById = new Map(courses.map(course => [course.id, course]))
@@ -18,23 +18,23 @@ export function questionsOf(course: Course): string[] {
   return course.questions.map((_, index) => idOf(course, `q${index + 1}`))
 }
 
-/** For who hasn't the story in mind just now. */
+/** The questions that can be answered without having just seen the play. */
 export function questionsWithoutStory(course: Course, most: number): string[] {
   return questionsOf(course)
     .filter((_, index) => !course.questions[index]?.behind)
     .slice(0, most)
 }
 
-/** What shows one skill alone: a sentence to say, or questions and words of that kind. */
+/** The questions that test one skill alone: sentences to say, or questions and words of that skill. */
 export function questionsOfSkill(course: Course, skill: string): string[] {
   if (skill === 'speaking') return sentencesToSay(course).map(({ en }) => idOf(course, en))
   const questions = questionsOf(course).filter((_, index) => course.questions[index]?.skill === skill)
-  // A word that is a form of another one is asked with that one.
+  // A word that is a form of another one is asked through that one.
   const words = wordsOf(course).filter(({ en }) => itemAbout(course, en)?.skill_type.toLowerCase() === skill)
   return [...questions, ...words.map(({ en }) => idOf(course, en))]
 }
 
-/** Nothing where the course doesn't teach this word or sentence. */
+/** The id of the question about a word or sentence; nothing where the course doesn't teach it. */
 export function questionAbout(course: Course, point: string): string | undefined {
   return itemAbout(course, point) && idOf(course, point)
 }
@@ -44,16 +44,16 @@ function subjectOf(id: string) {
   return { course: courseById.get(courseId), subject: subject.join(':') }
 }
 
-/** Nothing for a question that isn't asked any more. */
+/** The question with this id; nothing where it isn't asked any more. */
 export function askedItem(id: string) {
   const { course, subject } = subjectOf(id)
   return course && itemFor(course, subject)
 }
 
-/** So many lines let the answer be understood. */
+/** How many lines before a question let its answer be understood. */
 const leadingLines = 3
 
-/** What is said in the play before a question about it, for who hasn't just seen it. */
+/** The lines of the play that lead to a question, for a child who hasn't just seen it. */
 export function storyBefore(id: string) {
   const { course, subject } = subjectOf(id)
   const { behind = 0 } = (course && questionOf(course, subject)) ?? {}
@@ -73,7 +73,7 @@ function itemFor(course: Course, subject: string) {
   return question ? questionItem(course, question) : itemAbout(course, subject)
 }
 
-/** A word is asked, a sentence is read aloud. */
+/** The question about a word, or the item to read a sentence aloud. */
 function itemAbout(course: Course, point: string) {
   const word = wordsOf(course).find(({ en }) => en === point || wordForms.get(en)?.includes(point))
   const drill = word && course.drills[word.id]

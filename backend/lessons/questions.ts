@@ -5,10 +5,10 @@ import { wrongOrders } from './wrongOrders'
 
 const wrongCards = 2
 
-/** What is only heard: the bubble shows an ear in place of the words. */
+/** For a sentence that is only heard: the bubble shows an ear in place of the words. */
 const heard = { image: 'ear', image_only: true }
 
-/** How those who ask after a play do so, and wait for the answer. Nothing of it tells what is right. */
+/** How friends who ask after a play move and wait for the answer. None of these moods gives the answer away. */
 const manners = [
   { default_action: 'think' },
   { state: 'happy', default_action: 'listen' },
@@ -41,7 +41,7 @@ export function questionItem(course: Course, question: Question) {
   }
 }
 
-/** After the play its friends take turns, but nobody asks about themselves. */
+/** Who asks after the play: its friends take turns, but nobody asks about themselves. */
 function askerInTurn(course: Course, { ask, say, right, explain }: Question, turn: number): string {
   const about = [ask, say, right, explain.en].join(' ')
   const askers = askersAfter(course)
@@ -61,7 +61,7 @@ function askersAfter(course: Course): string[] {
   return [known, cast].find(({ length }) => length > 1) ?? [...new Set(heard)]
 }
 
-/** Where only those are there whom it is about, another friend asks. */
+/** Who asks about the story: somebody who is there, or another friend where the question is about all of them. */
 function askerOfStory(course: Course, { ask, right, behind }: Question): string {
   const about = `${ask} ${right}`
   const asker = askerOf(course, about, behind)
@@ -70,7 +70,10 @@ function askerOfStory(course: Course, { ask, right, behind }: Question): string 
   return others.find(who => who in friends && !isNamed(who, about)) ?? asker
 }
 
-/** Moq, where he plays along; if possible somebody whom it isn't about. About the story asks who has spoken by then. */
+/**
+ * Who asks a question: Moq where he plays along, or else, if possible, a friend whom it isn't about. About the story,
+ * somebody asks who has spoken by then.
+ */
 export function askerOf(course: Course, about = '', behind?: number): string {
   const speakers = course.dialogue.map(({ speaker }) => speaker)
   const moqOr = speakers.includes('moq') ? 'moq' : partnerAt(course, speakers.length)
@@ -88,7 +91,7 @@ function asked({ kind, ask, askZh, say, right, wrong }: Question) {
   return { text: ask, tips: askZh, options: answers }
 }
 
-/** The word that the question is about, or the whole sentence. */
+/** The word that a question is about, or else its whole sentence: what becomes a weak point after a wrong answer. */
 function testPoint(course: Course, { right, ask, explain, kind }: Question): string {
   const word = wordsOf(course).find(({ id, en, zh }) =>
     kind === 'picture' ? id === right : en === right || (en === ask && zh === right),

@@ -3,7 +3,10 @@ import { closesUnit, gameOfUnit } from './games'
 import { cardsIn, firstMoods, lineItem } from './lines'
 import { questionItem } from './questions'
 
-/** A course as the lesson player plays it: a place, the talk with its questions about the story, then all others. A unit ends with a game. */
+/**
+ * A course as the lesson player plays it: a place, the talk with its questions about the story, then all other
+ * questions. The last lesson of a unit ends with a game.
+ */
 export function lessonScript(course: Course) {
   const ask = (behind?: number) =>
     course.questions.filter(question => question.behind === behind).map(question => questionItem(course, question))

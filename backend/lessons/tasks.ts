@@ -2,7 +2,7 @@ import { type Course, wordsOf } from '../content'
 
 const wordsShown = 4
 
-/** Before and after a lesson the teacher says what is to be done, and how it went. */
+/** The items before and after a lesson, in which the teacher says what is to be done, and how it went. */
 export function taskSections(course: Course) {
   const { task } = course
   const all = wordsOf(course)

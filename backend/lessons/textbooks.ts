@@ -2,13 +2,13 @@ import { words as allWords, type TextbookUnit, type Word, wrongCards } from '../
 import { couldBe, isUnmistakable, wrongWords } from '../words/questions'
 import { saidLine } from './lines'
 
-/** A talk to dub: everybody in it can be given a voice by the child. */
+/** A dialogue for dubbing: the child can lend its voice to everybody in it. */
 export const dialogueToDub = ({ scene, title, things, lines }: TextbookUnit['dialogues'][number]) => [
   { type: 'scene', name: scene, title, things },
   ...lines.map(saidLine),
 ]
 
-/** So many words are shown before one of them is asked. */
+/** How many words are shown before one of them is asked. */
 const inARow = 3
 
 /** Moq shows words and says them, and the child says each after him. */
@@ -36,11 +36,11 @@ function sayAfterMoq({ id, en, zh }: Word) {
 }
 
 const clearCards = allWords.filter(isUnmistakable)
-/** The unit's own, and those that are learnt no later. */
+/** The words whose cards may stand beside a question: the unit's own, and those that are learnt no later. */
 const cardsUpTo = (level: number, unit: Word[]) =>
   clearCards.filter(card => unit.includes(card) || (card.level <= level && card.picture))
 
-/** By its picture, where that can't be mistaken; otherwise by what it means. */
+/** The question for a word: with its picture where that can't be mistaken, otherwise with its meaning. */
 function questionAbout(unit: Word[], group: Word[], turn: number) {
   const clear = group.filter(isUnmistakable)
   const asked = clear[turn % clear.length] ?? group[turn % group.length]!

@@ -1,6 +1,6 @@
 /**
- * The words of a sentence in two orders that nobody says. They begin like the right one, so that the capital letter
- * gives nothing away; commas and the last mark stay where they were.
+ * A sentence's words in two orders that nobody says. Both begin like the right order, so that the capital letter gives
+ * nothing away; commas and the last mark stay where they were.
  */
 export function wrongOrders(sentence: string[]): string[] {
   const marks = sentence.map(piece => /[,.!?]*$/.exec(piece)?.[0] ?? '')
@@ -8,7 +8,7 @@ export function wrongOrders(sentence: string[]): string[] {
     marks[index] ? piece.slice(0, -marks[index].length) : piece,
   )
   const [last = '', beforeLast = ''] = others.toReversed()
-  // "cold but sunny" is as good the other way round.
+  // Leaves out "cold but sunny", which is as good the other way round.
   const joined = /^(and|but|or)$/.test(beforeLast)
   const orders = [
     [first, ...others, second],

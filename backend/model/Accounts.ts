@@ -5,7 +5,7 @@ import { completeOldCourses } from './progress'
 import { writeAtomically, writeTemporary } from './writeAtomically'
 
 const firstNumber = 10_001
-/** A child that learns every day for years doesn't fill it. */
+/** The most characters in a child's file. A child that learns every day for years doesn't fill it. */
 const mostLetters = 4_000_000
 
 interface Kept {
@@ -16,8 +16,8 @@ interface Kept {
 }
 
 /**
- * All children, one file each, so that a child's change never rewrites another's. The files are the truth: several
- * servers may work on the same folder, such as one for the developer and one for a picture.
+ * All children, one file each, so that saving one child never rewrites another. The files hold the truth, not the
+ * memory: several servers may work on the same folder, such as one for the developer and one for a picture.
  */
 export class Accounts {
   private readonly kept = new Map<number, Kept>()
@@ -58,7 +58,7 @@ export class Accounts {
       const text = JSON.stringify(account)
       const written = writeTemporary(this.pathOf(id), text)
       try {
-        // Fails where another server has just given this number away.
+        // This fails where another server has just created a child with this number.
         linkSync(written, this.pathOf(id))
         this.keep(account, text)
         return account
@@ -75,8 +75,8 @@ export class Accounts {
   }
 
   /**
-   * What couldn't be read again is never written, nor over what another server has written meanwhile: then this fails, and
-   * the child stays as it was. The app tells it again.
+   * Saves a child. This fails, and the child stays as it was, where the file couldn't be read again, or where another
+   * server has written it meanwhile. The app then sends its request again.
    */
   save(account: Account): void {
     const known = this.kept.get(account.id)
@@ -95,19 +95,19 @@ export class Accounts {
     this.keep(account, text)
   }
 
-  /** Whatever was changed since it was saved is forgotten. */
+  /** Forgets whatever was changed in the child since it was saved. */
   undo({ id }: Account): void {
     this.kept.delete(id)
   }
 
   remove({ id }: Account): void {
-    // What a device still has of this child must never become another's.
+    // The number is never used again: a device may still have data of this child, which must never become another's.
     writeAtomically(this.firstFreePath, `${Math.max(this.firstFree(), id + 1)}`)
     this.kept.delete(id)
     rmSync(this.pathOf(id), { force: true })
   }
 
-  /** Behind every number that was ever given, also to a child whose file can't be read. */
+  /** The first number above all that were ever given, also to removed children and to those whose file can't be read. */
   private firstFree(): number {
     const given = readdirSync(this.folder).map(name => Number.parseInt(name, 10) + 1)
     const noted = readIfThere(this.firstFreePath) ?? ''
@@ -122,7 +122,7 @@ export class Accounts {
   private load(id: number, stamp: string): void {
     this.kept.delete(id)
     const path = this.pathOf(id)
-    // Where the disk fails, the file may be as good as ever.
+    // A disk that fails throws here, and the file stays where it is: it may be as good as ever.
     const text = readIfThere(path)
     if (text === undefined) return
     try {
@@ -151,7 +151,7 @@ export class Accounts {
   private readonly pathOf = (id: number): string => join(this.folder, `${id}.json`)
 }
 
-/** Another server may have taken it away. */
+/** The file's text; nothing where there is no file, as another server may have removed it. */
 function readIfThere(path: string): string | undefined {
   try {
     return readFileSync(path, 'utf8')

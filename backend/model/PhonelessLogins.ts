@@ -10,7 +10,7 @@ export class PhonelessLogins {
 
   add(chatId: string): number {
     for (const [id, { since }] of this.waiting) if (this.now() - since > tenMinutes) this.waiting.delete(id)
-    // Whoever knows it binds a phone to this parent.
+    // The id is a secret: whoever knows it binds a phone to this parent.
     const id = randomInt(2 ** 47)
     this.waiting.set(id, { chatId, since: this.now() })
     return id

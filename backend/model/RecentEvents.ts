@@ -1,4 +1,4 @@
-/** How often something happened within a while, by whom or what it was about. */
+/** Counts how often something happened within the last while, by what it was about or who did it. */
 export class RecentEvents {
   private readonly moments = new Map<string, number[]>()
 

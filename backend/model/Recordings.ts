@@ -5,7 +5,7 @@ import { writeAtomically } from './writeAtomically'
 
 const lifetime = 60 * 60 * 1000
 const mostOfOneChild = 300
-/** In bytes. A child reads for 21 seconds at most, which is a twentieth. */
+/** The largest recording in bytes: 20 times what a child needs who reads for 21 seconds, which is the limit. */
 const largest = 4_000_000
 
 interface Token {
@@ -14,7 +14,10 @@ interface Token {
   until: number
 }
 
-/** What children have read aloud, as MP3 files by child. A recording is only taken with a token, once. */
+/**
+ * The MP3 files of what children have read aloud, in one folder for each child. A recording is only taken with a token,
+ * once.
+ */
 export class Recordings {
   private readonly expected = new Map<string, Token>()
   private readonly lent = new Map<string, Token>()
@@ -28,7 +31,7 @@ export class Recordings {
     return this.hand(this.expected, childId, key)
   }
 
-  /** Lets whoever has the token hear a recording, for an hour; nothing where there is none. */
+  /** A token with which anybody can hear a recording for an hour; nothing where there is no recording. */
   lend(childId: number, key: string): string | undefined {
     return existsSync(this.pathOf(childId, key)) ? this.hand(this.lent, childId, key) : undefined
   }
@@ -42,7 +45,7 @@ export class Recordings {
     return token
   }
 
-  /** The file that was lent with this token. */
+  /** The path of the file that was lent with this token. */
   find(token: string): string | undefined {
     const lent = this.lent.get(token)
     return lent && lent.until >= this.now() ? this.pathOf(lent.childId, lent.key) : undefined
@@ -50,7 +53,7 @@ export class Recordings {
 
   private readonly pathOf = (childId: number, key: string) => join(this.folder, `${childId}`, fileNameOf(key))
 
-  /** False where nobody expects this recording. */
+  /** Saves a recording; false where its token isn't valid, or the file is too large. */
   take(token: string, key: string, content: Uint8Array): boolean {
     const expected = this.expected.get(token)
     if (!expected || expected.key !== key || expected.until < this.now() || content.length > largest) return false
@@ -62,7 +65,7 @@ export class Recordings {
     return true
   }
 
-  /** For another child, under another name. False where there is none. */
+  /** Copies a recording to another child, under another name; false where there is none. */
   copy(childId: number, key: string, newId: number, newKey: string): boolean {
     const recording = this.pathOf(childId, key)
     if (!existsSync(recording)) return false
@@ -71,7 +74,7 @@ export class Recordings {
     return true
   }
 
-  /** Also what is still on its way. */
+  /** Removes a child's recordings, and the tokens of those that are still being sent. */
   forget(childId: number): void {
     for (const tokens of [this.expected, this.lent])
       for (const [token, one] of tokens) if (one.childId === childId) tokens.delete(token)
@@ -85,7 +88,7 @@ export class Recordings {
   }
 }
 
-/** The key's last part, without anything that means something to a file system. */
+/** The file's name for a recording's key: its last part, without anything that means something to a file system. */
 function fileNameOf(key: string): string {
   const name = key.split('/').at(-1) ?? ''
   return `${name

@@ -5,12 +5,15 @@ import { RecentEvents } from './RecentEvents'
 const minute = 60 * 1000
 const hour = 60 * minute
 const lifetime = 5 * minute
-/** Of one code: by whoever has asked for it, and by all others together. */
+/** How often a wrong code may be typed for one message: by the parent who has asked for it, and by all others together. */
 const mostWrong = { byParent: 5, byOthers: 5 }
-/** In an hour: about one phone, of these by one caller, and by one caller about all phones. A school has one address. */
+/**
+ * The most in an hour: about one phone, about one phone by one caller, and by one caller about all phones. A whole
+ * school has one address.
+ */
 const mostInHour = {
   messages: { phone: 12, phoneByOne: 6, byOne: 100 },
-  /** With two codes on their way, a guess is two. These limits hold for everybody, the parent too. */
+  /** With two valid codes, one wrong try counts as two guesses. These limits hold for everybody, the parent too. */
   guesses: { phone: 30, phoneByOne: 10, byOne: 100 },
 }
 
@@ -18,18 +21,19 @@ interface SentCode {
   code: string
   sentAt: number
   goodUntil: number
-  /** Who has asked for it. */
+  /** The address that has asked for this code. */
   caller: string
-  /** How often another one was typed. */
+  /** How often a wrong code was typed while this one was valid. */
   wrong: { byParent: number; byOthers: number }
 }
 
 /**
- * The codes on their way to parents. Kept in memory only: a restart asks for a new one. Whoever guesses, or asks too
- * often, harms itself first: what the parent has asked for stays good, until many strangers guess together.
+ * The codes that were sent to parents. They are kept in memory only: after a restart, the parent asks for a new one.
+ * Whoever guesses, or asks too often, blocks itself first: the parent's code stays valid until many strangers guess
+ * together.
  */
 export class SmsCodes {
-  /** By phone, the newest last. */
+  /** The codes by phone, the newest last. */
   private readonly sent = new Map<string, SentCode[]>()
   private readonly messages: InHour
   private readonly guesses: InHour
@@ -39,7 +43,7 @@ export class SmsCodes {
     this.guesses = new InHour(now, mostInHour.guesses)
   }
 
-  /** The code of the message that goes out now; nothing where the last one serves. */
+  /** The code for the message to send now; nothing where the last message still serves. */
   send(phone: string, caller: string): string | undefined {
     const { messages, guesses } = this
     if (guesses.areUsed(phone) || guesses.areUsedBy(caller, phone)) throw tooOften()
@@ -53,12 +57,14 @@ export class SmsCodes {
     if (messages.areUsedBy(caller, phone)) throw tooOften()
     if (messages.areUsed(phone)) {
       if (!last) throw tooOften()
-      // Strangers may have asked for all of them, but the parent has the newest one. What was guessed of it still counts.
+      // Strangers may have used up the messages, but the parent has the newest code. It stays valid for longer, and its
+      // wrong tries still count.
       last.goodUntil = now + lifetime
       return undefined
     }
     messages.note(caller, phone)
-    // Whoever asks again waits for a message that is late: each of them opens the door, and a slip counts once.
+    // A parent who asks again is waiting for a late message: the same code is sent again, so that each message works,
+    // and a slip counts once.
     if (last?.caller === caller && this.isGood(last)) {
       Object.assign(last, { sentAt: now, goodUntil: now + lifetime })
       return last.code
@@ -73,7 +79,7 @@ export class SmsCodes {
     return this.sent.get(phone)?.at(-1)?.code
   }
 
-  /** What is wrong with this code, in words for the parent; nothing when it is right. It opens one door, once. */
+  /** What is wrong with this code, in words for the parent; nothing when it is right. A code works once. */
   problem(phone: string, code: string, caller: string): string | undefined {
     const codes = this.sent.get(phone)
     if (!codes) return '请先获取验证码'
@@ -91,7 +97,7 @@ export class SmsCodes {
       return '验证码错误'
     }
     this.sent.delete(phone)
-    // These messages were wanted.
+    // The parent has got in, so these messages were wanted, and no longer count.
     this.messages.forget(caller, phone)
     return undefined
   }

@@ -17,12 +17,12 @@ import { dayOf } from './days'
 const mostAnswers = 50
 
 const session = object({
-  /** Only digests are kept: a copy of the state folder signs nobody in. */
+  /** Digests of the tokens: a copy of the state folder signs nobody in. */
   access: string(),
   refresh: string(),
   accessEnds: number(),
   refreshEnds: number(),
-  /** The refresh token that was good before this one, and is until this one is used. */
+  /** The digest of the refresh token before this one, which stays valid until the new one is used. */
   replaces: optional(string()),
 })
 export type Session = InferOutput<typeof session>
@@ -41,20 +41,20 @@ const profile = object({
 const progressReport = record(string(), unknown())
 
 const courseProgress = object({
-  /** One for each stage that is done: 0, 0.5 or 1. */
+  /** The star of each stage that is done: 0, 0.5 or 1. */
   stars: array(picklist([0, 0.5, 1])),
   doneAt: optional(number()),
-  /** The most stars that its lesson, review or test has earned, up to 3. */
+  /** The most stars that the lesson, review or test has earned, up to 3. */
   bestStars: optional(number()),
-  /** The best part of a test that was right, up to 1. */
+  /** The child's best result in the test, as the part that was right, up to 1. */
   bestTest: optional(number()),
-  /** How the child spoke when it last played its lesson. */
+  /** How the child spoke when it last played the lesson. */
   speech: optional(record(string(), number())),
-  /** Where its lesson was left. */
+  /** Where the lesson was left. */
   place: optional(progressReport),
-  /** The review, test or correction that was begun here. */
+  /** The review, test or correction that was begun on this card. */
   list: optional(object({ questions: array(string()), report: progressReport })),
-  /** When the child was last in the middle of either. */
+  /** When the child was last in the middle of the lesson or the list. */
   seenAt: optional(number()),
 })
 
@@ -62,7 +62,7 @@ const contact = object({ code: string(), done: boolean() })
 
 const reading = object({ progress: optional(number(), 0), score: optional(number(), 0), status: optional(number(), 0) })
 
-/** Where goods go. The region and the street stand apart by "|". */
+/** Where goods are sent. The region and the street are parted by "|". */
 const address = object({
   receiverName: optional(string(), ''),
   receiverMobile: optional(string(), ''),
@@ -71,16 +71,16 @@ const address = object({
 
 /** A change of what a child has to spend. */
 const ledgerEntry = object({
-  /** What it comes from: the same cause counts once. */
+  /** What the change comes from: the same cause counts once. */
   cause: string(),
-  /** As the child's log calls it. */
+  /** How the child's log names the change. */
   about: string(),
   at: number(),
   gems: optional(number(), 0),
   coins: optional(number(), 0),
-  /** Each saves the days in a row when a day is missed. */
+  /** How many shields came or went. Each one saves the days in a row when a day is missed. */
   shields: optional(number(), 0),
-  /** What the child has got for it, by its number in the shops. */
+  /** The product or the goods that the child has got for it, by number. */
   item: optional(number()),
   sentTo: optional(address),
 })
@@ -124,7 +124,7 @@ const levelTest = object({
 })
 export type LevelTestResult = InferOutput<typeof levelTest>
 
-/** What a child has in use of all that the gem store has, by its numbers. */
+/** What the child uses of the gem store's products, by their numbers. */
 const choices = object({
   musicIds: optional(array(number()), () => [101]),
   randMode: optional(boolean(), false),
@@ -134,14 +134,14 @@ const choices = object({
 
 const plan = object({
   courseNum: number(),
-  /** Seven decimal digits of 0 or 1, Monday the last. */
+  /** The plan's weekdays: seven decimal digits of 0 or 1, Monday the last. */
   weekDays: number(),
 })
 
 const ids = optional(array(number()), () => [])
 const wordIds = optional(array(string()), () => [])
 
-/** What a child has finished on one day: courses, reviews and tests by their card's id, words by theirs. */
+/** What a child has finished on one day: courses, reviews and tests by their card's id, words by their own. */
 const dayLog = object({
   courses: ids,
   /** Courses that were done before. */
@@ -150,15 +150,15 @@ const dayLog = object({
   tests: ids,
   corrections: ids,
   newWords: wordIds,
-  /** Known from earlier days. */
+  /** Words that the child reviewed, having learnt them on earlier days. */
   reviewedWords: wordIds,
   /** Words that still waited to be reviewed after the last review. */
   stillDue: optional(number()),
   /** How many words of a pack were learnt by the evening, by its number. */
   packs: optional(record(string(), number()), () => ({})),
-  /** Steps of the ladder of animals. */
+  /** The levels that were reached on the ladder of animals. */
   climbed: ids,
-  /** Steps of textbook units, as in `bookModules`. */
+  /** The steps of textbook units, as in `bookModules`. */
   bookModules: optional(array(string()), () => []),
 })
 export type DayLog = InferOutput<typeof dayLog>
@@ -171,7 +171,7 @@ const knownWord = object({
   right: optional(number(), 0),
   wrong: optional(number(), 0),
   taughtOn: optional(number()),
-  /** From its first answer on: when it comes back, and what that is reckoned from. */
+  /** Since the first answer: when the word is due again, and what that is calculated from. */
   memory: optional(object({ due: number(), answeredOn: number(), stability: number(), difficulty: number() })),
 })
 export type KnownWord = InferOutput<typeof knownWord>
@@ -182,7 +182,7 @@ const present = object({
   logId: number(),
   type: picklist(['pack', 'album']),
   id: number(),
-  /** The friend who shared it; the house's own presents have none. */
+  /** The friend who shared the present; those that everybody gets have none. */
   from: optional(object({ name: string(), headImageUrl: optional(string()) })),
   accepted: boolean(),
 })
@@ -193,18 +193,18 @@ const clazz = object({
   school: number(),
   grade: number(),
   number: number(),
-  /** For its classmates; the profile keeps its own. */
+  /** The child's name for its classmates; the profile has its own. */
   realName: string(),
-  /** Has been told that there are enough of them for a ranking. */
+  /** True once the child was told that the class is large enough for a ranking. */
   knowsRanking: optional(boolean(), false),
 })
 export type Clazz = InferOutput<typeof clazz>
 
-/** One child, as it lies in its file. A new field needs a default, and old files still open. */
+/** One child, as its file has it. A new field needs a default, so that old files can still be read. */
 const accountSchema = object({
   id: number(),
   phone: optional(string()),
-  /** A guest is known by the device's own id until a phone is bound. */
+  /** The device's id, by which a guest is known until a phone is bound. */
   guestId: optional(string()),
   /** The parent's account in the chat app. */
   chatId: optional(string()),
@@ -213,16 +213,16 @@ const accountSchema = object({
   sessions: optional(array(session), () => []),
   profile: optional(profile, {}),
   address: optional(address, {}),
-  /** All gems, coins and shields that came and went. */
+  /** All changes of gems, coins and shields. */
   ledger: optional(array(ledgerEntry), () => []),
   experience: optional(number(), 0),
   /** Experience by the day that brought it. */
   earned: optional(record(string(), number()), () => ({})),
-  /** This week's lessons went by too fast to count, until the next one is learnt. */
+  /** True where this week's lessons went by too fast to count, until the next one is learnt. */
   tooFast: optional(boolean(), false),
   games: optional(gameRecords, {}),
   choices: optional(choices, {}),
-  /** The oldest first. */
+  /** The words and sentences that went wrong, the oldest first. */
   weakPoints: optional(array(object({ text: string(), courseId: number() })), () => []),
   settings: optional(settings, {}),
   /** What parents have written to those who make the app. */
@@ -240,24 +240,27 @@ const accountSchema = object({
     () => [],
   ),
   guideFinished: optional(boolean(), false),
-  /** 1 to 22: where the child learns now. */
+  /** The level where the child learns now, 1 to 22. */
   level: optional(number(), 1),
-  /** By the card's id. */
+  /** How far each course, review and test is, by the card's id. */
   courses: optional(record(string(), courseProgress), () => ({})),
   latestCourse: optional(number()),
-  /** The newest last. */
+  /** The results of the last level tests, the newest last. */
   levelTests: optional(array(levelTest), () => []),
-  /** Where the last test, or the last placement, has seen the child. */
+  /** The level where the last test or placement has put the child. */
   testedLevel: optional(testedLevel),
   /** Picture books and audio stories, by id. */
   books: optional(record(string(), reading), () => ({})),
-  /** Of each picture book that was read aloud, the score of every recording by its key. */
+  /** The scores of the recordings of each picture book that was read aloud, by the recording's key. */
   bookVoices: optional(record(string(), record(string(), number())), () => ({})),
   stories: optional(record(string(), reading), () => ({})),
   videos: optional(record(string(), reading), () => ({})),
-  /** Of the children's show, by its number: how often it was watched, and whether the child said thanks. */
+  /**
+   * How often each episode of the children's show was watched, and whether the child said thanks, by the episode's
+   * number.
+   */
   shows: optional(record(string(), object({ plays: number(), enjoyed: boolean() })), () => ({})),
-  /** By the word's id. */
+  /** What the child knows of each word, by the word's id. */
   words: optional(record(string(), knownWord), () => ({})),
   /** The latest answers about words, so that none counts twice. */
   wordAnswers: optional(array(string()), () => []),
@@ -268,34 +271,34 @@ const accountSchema = object({
   presents: optional(array(present), () => []),
   /** Words that the child has picked in its lessons, by id. */
   pickedWords: optional(array(string()), () => []),
-  /** What the child has shared, by the code that leads to it. */
+  /** The packs and albums that the child has shared, by the code in their link. */
   shared: optional(record(string(), object({ type: picklist(['pack', 'album']), id: number() })), () => ({})),
-  /** The unit of its textbook that the child is at. */
+  /** The textbook unit that the child is at. */
   bookUnit: optional(number()),
   /** The steps of textbook units, by unit and module: the stars on its card, and the best of all tries. */
   bookModules: optional(record(string(), object({ star: optional(number()), best: number() })), () => ({})),
   clazz: optional(clazz),
-  /** What leads a parent's phone to the official account, and whether it follows. */
+  /** The contact that leads a parent's phone to the official account, and whether the parent follows it. */
   follow: optional(contact),
   /** The same for the family's teacher. */
   teacher: optional(contact),
-  /** In place of the usual campaigns, as the app is to get them. */
+  /** The campaigns that the app shows to this child, in place of the usual ones. */
   campaigns: optional(array(unknown())),
-  /** A broadcast for this child is on. */
+  /** True while there is a broadcast for this child. */
   isOnAir: optional(boolean(), false),
   plan: optional(plan),
-  /** The weekdays of all its plans, each from its first day on. */
+  /** The weekdays of all plans that the child has had, each from its first day on. */
   plannedSince: optional(array(object({ day: number(), weekDays: number() })), () => []),
   /** What was finished on each day. Days are counted as in `days.ts`. */
   log: optional(record(string(), dayLog), () => ({})),
   studySeconds: optional(number(), 0),
-  /** How often it has read something aloud. */
+  /** How often the child has read something aloud. */
   readings: optional(number(), 0),
-  /** To try out what comes later: so many days the child is ahead of everybody else. */
+  /** How many days the child is ahead of everybody else, to try out what comes later. */
   daysAhead: optional(number(), 0),
-  /** To the latest changes, by question. */
+  /** The answers to the latest changes, by the request's key. */
   answers: optional(record(string(), object({ at: number(), result: optional(unknown()) })), () => ({})),
-  /** The marks of all changes that were asked for, by day. */
+  /** The marks of all requests that changed something, by day. */
   told: optional(record(string(), string()), () => ({})),
   /** Guests who turned out to be this child. */
   guests: optional(array(number()), () => []),
@@ -309,14 +312,17 @@ export function newAccount(id: number, now: number, known: { phone?: string; gue
   return readAccount({ id, createdAt: now, seenAt: now, ...known })
 }
 
-/** Longer than any sign-in lasts: a tablet that lay in a drawer tells again what it never heard an answer to. */
+/**
+ * How many days requests are remembered, longer than any sign-in lasts: a tablet that lay in a drawer repeats those
+ * that it never got an answer to.
+ */
 const rememberedDays = 120
 
 const markOf = (question: string) => question.slice(0, 9)
 
 /**
- * A change may be asked for again: at once, where its answer got lost, and then the same answer is given; or at the next
- * start of the app, which only has to hear that it was done.
+ * Remembers the answer to a change, as the app may repeat its request. At once, it gets the same answer again; at the
+ * next start of the app, it only has to hear that the change was made.
  */
 export function keepAnswer(child: Account, question: string, result: unknown, now: number): void {
   const recent = Object.entries(child.answers).filter(([, { at }]) => now - at < repeatedWithin)
@@ -327,7 +333,10 @@ export function keepAnswer(child: Account, question: string, result: unknown, no
   child.told[today] = `${child.told[today] ?? ''} ${markOf(question)}`
 }
 
-/** What was answered before, where that is known; nothing where the question is new. */
+/**
+ * The answer to a request that was made before, where it is still known, or an empty one; nothing where the request is
+ * new.
+ */
 export function answerBefore({ answers, told }: Account, question: string): { result?: unknown } | undefined {
   const isKnown = Object.values(told).some(marks => marks.includes(markOf(question)))
   return answers[question] ?? (isKnown ? {} : undefined)

@@ -2,19 +2,22 @@ import { type Course, courses, type Level, levels, wordsOf } from '../content'
 
 /** One card of a level's strip: a course, or what closes a unit. */
 export interface Card {
-  /** The app's number for it. */
+  /** The app's number for the card. */
   id: number
   level: Level
-  /** An "enlighten" one is a beginners' course: it has a part more, and is played beside Jim's telephone. */
+  /**
+   * The card's type. An "enlighten" one is a beginners' course: it has one part more, and is played beside Jim's
+   * telephone.
+   */
   type: 'enlighten' | 'course' | 'review' | 'quiz'
   title: string
-  /** In its level, from 1. */
+  /** The unit's number in its level, from 1. */
   unit: number
-  /** The same, counted through the whole band. */
+  /** The unit's number in the whole band, from 1. */
   unitInBand: number
-  /** In its unit, from 1; a review and a quiz go by their unit alone. */
+  /** The course's number in its unit, from 1; a review and a quiz have the number of their unit. */
   number: number
-  /** The name of its files: unit and course, counted through the whole band. */
+  /** The name of the course's files: unit and course, counted through the whole band. */
   courseNumber: string
   stages: number
   course?: Course
@@ -22,7 +25,7 @@ export interface Card {
 
 export const coursesInUnit = 3
 
-/** Room for the ids of a level: a lesson's place in its level can be read from its id. */
+/** How many ids each level has: a lesson's place in its level can be read from its id. */
 const enlightenRoom = 30
 const advancedRoom = 40
 
@@ -69,12 +72,12 @@ export const cardsOf = (level: number): Card[] => cards.filter(card => card.leve
 export const cardById = (id: number): Card | undefined => cards.find(card => card.id === id)
 export const lastLevel = levels.length
 
-/** The app counts levels 1 to 5, then "advanced" ones from 1 again. */
+/** The level's id. The app counts levels 1 to 5, then "advanced" ones from 1 again. */
 export const levelFrom = (isAdvanced: boolean, levelId: number): number => (isAdvanced ? levelId + 5 : levelId)
 export const isAdvanced = (level: number): boolean => level > 5
 export const levelIdOf = (level: number): number => (isAdvanced(level) ? level - 5 : level)
 
-/** A unit has a page of its own; beginners' levels have none. */
+/** The unit's page on the course map; beginners' levels have none. */
 export const pageOf = ({ level, unit }: Card): number | null =>
   isAdvanced(level.id) ? 5 * (level.number - 1) + unit : null
 

@@ -3,38 +3,38 @@ import { dateText, dayOf, everyDay, isPlanned, startOf } from './days'
 import { enter, getItem } from './ledger'
 import { products } from './products'
 
-/** Seven days of learning in a row. Then the next challenge begins. */
+/** How many days a challenge has. Then the next one begins. */
 export const challengeDays = 7
-/** On its third and its last day. */
+/** What the child earns on the third and the last day of a challenge. */
 export const challengeEarnings: Record<number, { gems: number; coins: number }> = {
   3: { gems: 10, coins: 0 },
   [challengeDays]: { gems: 20, coins: 50 },
 }
-/** Each challenge brings one; six make a partner for the rhythm game. */
+/** How many pieces a partner for the rhythm game has. Each finished challenge brings one. */
 const piecesOfPartner = 6
 const puzzlePartners = ['pirate', 'princess', 'witch']
 const everybodysShields = 1
 
-/** What the calendar shows of a day: gems, or one of these. */
+/** What the calendar shows of a day in place of gems. */
 const done = -1
 const saved = -2
 
 interface Row {
-  /** By day. */
+  /** The gems of each day, or what the calendar shows in their place. */
   awards: Map<number, number>
-  /** Days on which a challenge began. */
+  /** The days on which a challenge began. */
   begun: Set<number>
-  /** Days of the challenge that runs, or was finished today. */
+  /** How many days of the current challenge are done; it may have been finished today. */
   days: number
-  /** Days in a row, counted on from one challenge to the next. */
+  /** The days in a row, counted on from one challenge to the next. */
   inRow: number
   finished: number
   shields: number
 }
 
 /**
- * Goes through all days since the first one. A day that the plan leaves free neither counts nor breaks the row; a missed
- * one takes a shield, or else the row begins anew.
+ * Goes through all days since the child's first one. A day that the plan leaves free neither counts nor breaks the row;
+ * a missed one uses up a shield, or else the row begins anew.
  */
 function rowOf(child: Account, today: number): Row {
   const first = firstDay(child) ?? today
@@ -65,7 +65,7 @@ function firstDay({ log }: Account): number | undefined {
   return days.length ? Math.min(...days) : undefined
 }
 
-/** By the plan that held on that day; without one, every day is for learning. */
+/** True where the plan that held on that day has it for learning; without a plan, every day is. */
 function isStudyDay({ plannedSince }: Account, day: number): boolean {
   return isPlanned(plannedSince.findLast(plan => plan.day <= day)?.weekDays ?? everyDay, startOf(day))
 }
@@ -73,7 +73,7 @@ function isStudyDay({ plannedSince }: Account, day: number): boolean {
 export const daysInRow = (child: Account, now: number): number => rowOf(child, dayOf(now)).inRow
 export const shieldsOf = (child: Account, now: number): number => rowOf(child, dayOf(now)).shields
 
-/** With its first deed a day may bring gems and coins, or the last piece of a partner. */
+/** Pays for the first thing that the child finishes on a day: gems and coins, or the last piece of a partner. */
 export function payForDay(child: Account, now: number): void {
   const today = dayOf(now)
   const { days, awards, finished } = rowOf(child, today)
@@ -90,7 +90,7 @@ export function challengeNotes(child: Account, today: number) {
   return { begun, gems: (day: number) => Math.max(0, awards.get(day) ?? 0) }
 }
 
-/** A month of the calendar, with what stands beside it. */
+/** A month of the challenge's calendar, with the figures beside it. */
 export function challengeRecord(child: Account, month: string, now: number) {
   const today = dayOf(now)
   const { awards, days, inRow, finished } = rowOf(child, today)

@@ -25,7 +25,7 @@ export function courseRecord(child: Account, card: Card) {
   }
 }
 
-/** The same among the others of its level. */
+/** The same record, with the card's place in its level. */
 export const cardRecord = (child: Account, card: Card, now: number) => ({
   ...courseRecord(child, card),
   unitNo: card.unit,
@@ -35,7 +35,7 @@ export const cardRecord = (child: Account, card: Card, now: number) => ({
 
 const steps = ['START', 'PREVIEW_DONE', 'COURSE_DONE']
 
-/** As the course map tells it: how far it is in one word, and its full stars once there is one. */
+/** A card as the course map shows it: how far it is in one word, and its stars once there is a whole one. */
 export function mapRecord(child: Account, card: Card, now: number) {
   const { courseId, stuCourseId, pageNo, type, level, levelId, courseNumber, courseNo, stageStar, studiedStage } =
     courseRecord(child, card)
@@ -47,7 +47,7 @@ export function mapRecord(child: Account, card: Card, now: number) {
   }
 }
 
-/** As the course board tells it: courses are counted through all levels, with room for thirty in each. */
+/** A card as the course board shows it: courses are counted through all levels, with room for thirty in each. */
 export function boardRecord(child: Account, card: Card, now: number) {
   const { courseId, stuCourseId, pageNo, type, title, level, courseNumber, studiedStage, sumStage } = courseRecord(
     child,
@@ -70,7 +70,7 @@ export function boardRecord(child: Account, card: Card, now: number) {
 const coverPath = ({ level, courseNumber }: Card): string =>
   `courses/scenes/taskcard_${level.band}_${courseNumber}_1.webp`
 
-/** One star a stage; a review and a quiz have one stage and three stars for how well it went. */
+/** The stars of a card: one for each stage. A review and a quiz have one stage, and three stars for how well it went. */
 function starRow(child: Account, card: Card): number[] {
   const stars = child.courses[card.id]?.stars ?? []
   if (card.stages > 1) return Array.from({ length: card.stages }, (_, index) => stars[index] ?? 0)
@@ -81,7 +81,7 @@ function starRow(child: Account, card: Card): number[] {
 /** The last number that a beginners' lesson can have. */
 const allAdventures = 150
 
-/** All that its study notes tell as new, each thing once: from finished courses, and words from games as well. */
+/** How many words and sentences the child has learnt in finished courses, and in the games before them, each counted once. */
 export function learntBy(child: Account): { words: number; sentences: number } {
   const done = cards.flatMap(card => (card.course && isDone(child, card) ? card.course : []))
   const taught = Object.keys(child.words).filter(id => child.words[id]?.taughtOn !== undefined)
@@ -141,12 +141,12 @@ export function lessonRecord(child: Account, card: Card, now: number) {
     wordCount: words,
     totalWordCount: words,
     sentenceCount: card.course?.patterns.length ?? 0,
-    /** Only what must wait for other lessons has none. */
+    /** Only a lesson that must wait for other lessons has no result. */
     stuLesson: lockStatus(child, card, now) === 'LOCKED_PRE_UNFINISH' ? null : lessonResult(child, card),
   }
 }
 
-/** A lesson has four stars, however many stages. */
+/** How many stars a lesson has, whatever the number of its stages. */
 const fullScore = 4
 
 export function lessonResult(child: Account, card: Card) {

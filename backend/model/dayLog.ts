@@ -4,7 +4,10 @@ import { dayOf, startOf } from './days'
 
 type Lists = { [Kind in keyof DayLog]: DayLog[Kind] extends (infer Item)[] ? Item : never }
 
-/** Notes that something was finished: once a day, however often it is done. The day's first deed may bring gems. */
+/**
+ * Notes that the child has finished something: once a day, however often it is done. The first entry of a day may bring
+ * gems.
+ */
 export function logDeed<Kind extends Exclude<keyof DayLog, 'packs' | 'stillDue'>>(
   child: Account,
   kind: Kind,
@@ -19,12 +22,15 @@ export function logDeed<Kind extends Exclude<keyof DayLog, 'packs' | 'stillDue'>
   if (isFirst) payForDay(child, now)
 }
 
-/** A deed that is told late counts for its own day, unless a later day has deeds already: no day is judged twice. */
+/**
+ * The time that counts for something reported late: the day when it was done, unless a later day has entries already.
+ * So no day is judged twice.
+ */
 export function countsAt({ log }: Account, doneAt: number): number {
   return Math.max(doneAt, startOf(Math.max(0, ...Object.keys(log).map(Number))))
 }
 
-/** What is only known when the words of a day have been answered. */
+/** Notes how many words are still due, which is only known when the words of the day have been answered. */
 export function logWordsLeft(
   child: Account,
   about: { pack: number; learnt: number } | { stillDue: number },

@@ -6,17 +6,17 @@ export const animals = [
 
 const perStar = 10
 
-/** What a child needs for a level, from 1: each step is a little longer than the last. */
+/** The experience that a level begins with, from 1: each step is a little longer than the last. */
 export const levelStart = (level: number): number => 30 * level * (level - 1)
 
 export function levelFor(experience: number): number {
   return animals.findLastIndex((_, index) => experience >= levelStart(index + 1)) + 1
 }
 
-/** Who plays again earns what is better than before. */
+/** The experience for a result: a child who plays again earns only what is better than before. */
 export const experienceFor = (stars: number, best: number): number => perStar * Math.max(0, stars - best)
 
-/** What a result shows of the ladder. */
+/** The ladder of animals as a result shows it. */
 export function climb(before: number, gained: number) {
   const now = before + gained
   const [levelBefore, level] = [levelFor(before), levelFor(now)]

@@ -9,7 +9,7 @@ export interface Goods {
   coverImage: string
   /** Its price in coins. */
   score: number
-  /** How many other children have it. */
+  /** How many other children have got it. */
   taken: number
   isNew: boolean
   isRepeatable: boolean
@@ -26,7 +26,7 @@ export const goods: readonly Goods[] = all.map(([name, description, drawing, sco
   id: 501 + index,
   coverImage: `goods-${drawing}.webp`,
   isNew: index === 0,
-  // One story book is the same as the next.
+  // All goods but the story book can be bought again: a second one would be the same.
   isRepeatable: drawing !== 'open-book',
   ...{ name, description, score, taken },
 }))

@@ -4,7 +4,7 @@ import { dayOf } from './days'
 type Money = 'gems' | 'coins'
 type Change = Pick<LedgerEntry, 'cause' | 'about' | 'at'> & Partial<LedgerEntry>
 
-/** What brings gems and coins. Where coins are explained to parents, the same figures stand. */
+/** What brings gems and coins. The app explains coins to parents with the same figures. */
 export const earnings = {
   card: { gems: 20, coins: 20 },
   game: { gems: 5 },
@@ -17,14 +17,14 @@ export const balanceOf = (child: Account, money: Money): number =>
 
 export const hasCounted = (child: Account, cause: string): boolean => child.ledger.some(entry => entry.cause === cause)
 
-/** False where this cause has counted before. */
+/** Adds a change; false where its cause has counted before. */
 export function enter(child: Account, change: Change): boolean {
   if (hasCounted(child, change.cause)) return false
   child.ledger.push({ gems: 0, coins: 0, shields: 0, ...change })
   return true
 }
 
-/** Nobody spends what isn't there: then it is false. What was paid before isn't paid again. */
+/** Pays for something; false where the child hasn't enough. What was paid before is true, and isn't paid again. */
 export function pay(child: Account, change: Change): boolean {
   const suffices = (['gems', 'coins'] as const).every(money => balanceOf(child, money) + (change[money] ?? 0) >= 0)
   return hasCounted(child, change.cause) || (suffices && enter(child, change))
@@ -32,7 +32,7 @@ export function pay(child: Account, change: Change): boolean {
 
 export const has = (child: Account, item: number): boolean => child.ledger.some(entry => entry.item === item)
 
-/** Things of which one is enough are their own cause: whichever way they come, they come once. */
+/** Gives the child a thing of which one is enough. Its cause is its own number, so that it comes once, whichever way. */
 export const getItem = (child: Account, item: number, change: Omit<Change, 'cause'>): boolean =>
   pay(child, { ...change, cause: `item ${item}`, item })
 
@@ -48,8 +48,8 @@ export const coinChanges = ({ ledger }: Account): LedgerEntry[] =>
   ledger.filter(({ coins }) => coins).sort((one, other) => other.at - one.at)
 
 /**
- * The entries of a guest who turns out to be this child. What both have learnt is paid once, so that what the guest has
- * bought comes along as far as there is enough for it.
+ * Takes over the ledger of a guest who turns out to be this child. What both have earned counts once. Then the guest's
+ * purchases follow, as far as there is enough for them.
  */
 export function takeLedger(child: Account, guest: Account): void {
   const isPurchase = ({ gems, coins }: LedgerEntry) => gems < 0 || coins < 0

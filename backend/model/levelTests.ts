@@ -7,7 +7,7 @@ import { rightPart } from './stars'
 export const sameLevel = (one: TestedLevel) => (other: TestedLevel) =>
   one.quizLevel === other.quizLevel && one.quizLevelType === other.quizLevelType
 
-/** The last result of each level is kept, the newest last. */
+/** Keeps the last result of each level, the newest last. */
 export function keepLevelTest(child: Account, result: Omit<LevelTestResult, 'rightPercent'>): void {
   known(result)
   const counts = Object.entries(result).flatMap(([name, count]) => (name.endsWith('Count') ? Number(count) : []))
@@ -19,7 +19,7 @@ export function keepLevelTest(child: Account, result: Omit<LevelTestResult, 'rig
   child.testedLevel = { quizLevel, quizLevelType }
 }
 
-/** From now on the child learns there; what it has done before stays. */
+/** Lets the child learn on this level from now on; what it has done before stays. */
 export function placeChild(child: Account, level: TestedLevel): void {
   moveToLevel(child, known(level))
   child.testedLevel = level

@@ -11,8 +11,8 @@ import type { Recordings } from './Recordings'
 import { earn, gain, gainFromGames } from './settlement'
 
 /**
- * A child who learnt as a guest and then signs in to an account of old: the better of both stays. What both have done is
- * paid once, and so is a guest who comes twice.
+ * Merges a guest into the account to which the child then signs in: the better of both stays. What both have done is
+ * paid once, and a guest that is merged again changes nothing.
  */
 export function mergeGuest(account: Account, guest: Account, now: number): void {
   if (account.guests.includes(guest.id)) return
@@ -49,12 +49,12 @@ export function mergeGuest(account: Account, guest: Account, now: number): void 
   account.letters = [...guest.letters, ...account.letters]
   if (!account.follow?.done) account.follow = guest.follow ?? account.follow
   if (!account.teacher?.done) account.teacher = guest.teacher ?? account.teacher
-  // What the tablet hasn't heard an answer to as a guest, it tells again as this child.
+  // Requests that the tablet never got an answer to as a guest, it repeats as this child.
   account.answers = { ...guest.answers, ...account.answers }
   for (const [day, marks] of Object.entries(guest.told)) account.told[day] = `${account.told[day] ?? ''}${marks}`
 }
 
-/** The course that was opened last: nothing says when, but the child was there since, or has ended it. */
+/** The course that was opened last. No account has the time of that, so it is the one that was played or ended last. */
 function latestOf(...children: Account[]): number | undefined {
   const opened = children.flatMap(({ latestCourse: id, courses }) => {
     const { seenAt = 0, doneAt = 0 } = courses[id ?? 0] ?? {}
@@ -109,12 +109,12 @@ function mergeWords(account: Account, guest: Account): void {
   for (const { type, id, from, accepted } of guest.presents) {
     const known = account.presents.find(present => present.type === type && present.id === id)
     if (known) known.accepted ||= accepted
-    // Each account has a first album of the house waiting.
+    // Every account begins with one album as a present, which needn't come twice.
     else if (from || accepted || !account.presents.length) give(account, { type, id }, { from, accepted })
   }
 }
 
-/** A pack that was open stays open: that hangs on what was ever right. */
+/** What is known of a word in both accounts. The number of right answers never falls, so that an open pack stays open. */
 function betterKnown(one: KnownWord = unknownWord, other: KnownWord): KnownWord {
   const answers = ({ right, wrong }: KnownWord) => right + wrong
   const isBetter = other.status - one.status || answers(other) - answers(one)
@@ -123,7 +123,10 @@ function betterKnown(one: KnownWord = unknownWord, other: KnownWord): KnownWord 
   return { ...best, right: Math.max(best.right, rest.right), memory, taughtOn }
 }
 
-/** The books that the guest has read aloud. Each recording has its child's number in its name. */
+/**
+ * Merges the scores and recordings of books that the guest has read aloud. A recording's key has its child's number in
+ * it.
+ */
 export function mergeVoices(account: Account, guest: Account, recordings: Recordings): void {
   for (const [book, voices] of Object.entries(guest.bookVoices)) {
     const own = account.bookVoices[book] ?? {}

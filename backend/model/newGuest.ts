@@ -4,7 +4,10 @@ import { removeChild } from './removeChild'
 
 const mostGuests = 2000
 
-/** Where there are too many, one goes that hasn't come back for longest; first of all those who have learnt nothing. */
+/**
+ * Adds a guest. Where there are too many, the one who hasn't come back for longest is removed, first of all those who
+ * have learnt nothing.
+ */
 export function newGuest(guestId: string, services: Services): Account {
   const guests = services.accounts.filter(isGuest)
   const idle = guests.filter(({ log }) => !Object.keys(log).length)

@@ -3,21 +3,21 @@ import { themes } from '../../design/art'
 export const productKinds = ['BACKGROUND_MUSIC', 'RHYTHM_PARTNER', 'SHIELD', 'THEME_BACKGROUND'] as const
 export type ProductKind = (typeof productKinds)[number]
 
-/** Everybody's own cost nothing. */
+/** Something in the gem store. What every child has from the beginning costs nothing. */
 export interface Product {
   productId: number
   kind: ProductKind
   name: string
   nameEn?: string
-  /** Its picture among the resources. */
+  /** The name of the product's picture among the resources. */
   cover: string
   gemCost: number
-  /** Only the challenge brings it, piece by piece. */
+  /** True for what only the challenge brings, piece by piece. */
   isContStudyGift?: boolean
   fullAudioUrl?: string
   difficultyLevel?: number
   sex?: string
-  /** Of shields in a pack. */
+  /** How many shields a pack has. */
   amount?: number
 }
 
@@ -59,7 +59,7 @@ const shieldPacks = [
   [10, 1600],
 ] as const
 
-/** All that gems buy. */
+/** All products of the gem store. */
 export const products: readonly Product[] = [
   ...tracks.map(([name, file, difficultyLevel, gemCost], index) => ({
     kind: 'BACKGROUND_MUSIC' as const,

@@ -33,7 +33,7 @@ export function lockStatus(child: Account, card: Card, now: number): LockStatus 
   if (isDone(child, card)) return 'DONE'
   if (card.level.id < child.level) return 'UNLOCK'
   if (card.id !== currentCard(child)?.id) return 'LOCKED_PRE_UNFINISH'
-  // What was begun may always be finished.
+  // A card that was begun may always be finished.
   return studiedStages(child, card) ? 'STUDYING' : (planLock(child, now) ?? 'STUDYING')
 }
 
@@ -45,7 +45,7 @@ export function planLock({ plan, courses }: Account, now: number): 'LOCKED_NO_PL
   return today.length >= plan.courseNum ? 'LOCKED_FULL_TODAY' : undefined
 }
 
-/** From when on the child may begin a card that comes next. */
+/** The time from which the child may begin the next card. */
 export function openSince(child: Account, card: Card, now: number): number {
   const { plan } = child
   if (!plan || !['LOCKED_NO_PLAN', 'LOCKED_FULL_TODAY'].includes(lockStatus(child, card, now))) return child.createdAt
@@ -54,7 +54,7 @@ export function openSince(child: Account, card: Card, now: number): number {
 }
 
 /**
- * Counts one stage of a card, from 1. A repeat can only better its star, so the same report may come twice. The last
+ * Counts one stage of a card, from 1. A repeat can only improve its star, so the same report may come twice. The last
  * stage earns coins and gems, and the last card of a level opens the next level.
  */
 export function finishStage(child: Account, card: Card, stage: number, star: Star, now: number): void {
@@ -78,7 +78,7 @@ export function completeOldCourses(child: Account): Account {
   return child
 }
 
-/** Days that have gone by stay judged by the plan that held on them. */
+/** Sets the plan from today on; earlier days are still judged by the plan that held on them. */
 export function planDays(child: Account, weekDays: number, courseNum: number, now: number): void {
   child.plan = weekDays > 0 ? { courseNum, weekDays } : undefined
   const today = dayOf(now)
@@ -88,7 +88,7 @@ export function planDays(child: Account, weekDays: number, courseNum: number, no
   ]
 }
 
-/** Where all is done already, the child goes on to the next level. */
+/** Moves the child to a level, or to the next one where everything there is done. */
 export function moveToLevel(child: Account, level: number): void {
   child.level = level
   while (!currentCard(child) && child.level < lastLevel) child.level++

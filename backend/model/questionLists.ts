@@ -9,7 +9,7 @@ const warmUpQuestions = 3
 
 const coursesOf = (found: Card[]): Course[] => found.flatMap(({ course }) => course ?? [])
 
-/** The cards with the courses that a card is about: itself, or those of its unit. */
+/** The courses that a card is about: itself, or for a review or quiz those of its unit. */
 function lessonsOf(card: Card): Card[] {
   return card.course ? [card] : cardsOf(card.level.id).filter(({ course, unit }) => course && unit === card.unit)
 }
@@ -30,7 +30,10 @@ function askAgain(points: WeakPoint[]): string[] {
   })
 }
 
-/** Of a course, what went wrong there. Of a unit everything, and after it what is still weak from before: a second round. */
+/**
+ * The questions of a review. Of a course, what went wrong there; of a unit everything, and then what is still weak from
+ * earlier ones.
+ */
 export function reviewQuestions(child: Account, card: Card): string[] {
   if (card.course) return askAgain(weakPointsOf(child, card))
   const lessons = lessonsOf(card)
@@ -45,7 +48,7 @@ export function testOfUnit(card: Card): string[] {
   ])
 }
 
-/** Before a course, a look back at earlier ones: what was weak there, then one question each. */
+/** The questions before a course, about earlier ones: first what was weak there, then one of each. */
 export function warmUp(child: Account, card: Card): string[] {
   const weak = askAgain(child.weakPoints.filter(({ courseId }) => courseId < card.id))
   const before = coursesOf(cards.filter(({ id }) => id < card.id)).slice(-warmUpQuestions)
@@ -53,7 +56,7 @@ export function warmUp(child: Account, card: Card): string[] {
   return [...weak, ...fresh].slice(0, warmUpQuestions)
 }
 
-/** The latest card that teaches a word or sentence, among those that a card is about. */
+/** The latest course that teaches a word or sentence, among those that a card is about. */
 export function taughtBy(card: Card, text: string): number | undefined {
   return lessonsOf(card).findLast(({ course }) => course && questionAbout(course, text))?.id
 }

@@ -23,13 +23,13 @@ const sampleSpeech = {
   ...{ argPronunciation: 85, argWordScore: 88, argSenseOfRhythm: 72, argIntegrity: 92, argFluency: 70 },
 }
 const firstAlbum = albums[0]?.packs ?? []
-/** Thirty children, none of them another sample child. */
+/** A sample child's class: it has thirty children, none of them another sample child. */
 const fullClass = (id: number): Clazz => ({
   ...{ school: schools[id % schools.length]!.id, grade: 3, number: 1 },
   ...{ realName: '王欣怡', knowsRanking: true },
 })
 
-/** Puts a child at the point of the road that a picture or a journey needs; who it is and its sign-ins stay. */
+/** Gives a child the progress that a picture or a journey needs; its profile and its sign-ins stay. */
 export function sampleChild(child: Account, state: SampleState, now: number): void {
   const { level, done, wordDays } = places[state]
   const { id, phone, guestId, sessions } = child
@@ -41,11 +41,11 @@ export function sampleChild(child: Account, state: SampleState, now: number): vo
     birthday: '2017-05-04 00:00:00.000',
     ageRange: '6-8岁',
     engLevel: '零基础',
-    // All questions are answered.
+    // The placement's questions are all answered.
     latestEnterPage: '/choose_page',
   }
   child.guideFinished = true
-  // Nothing is to come between a journey and its next tap.
+  // No campaign is to come between a journey and its next tap.
   child.campaigns = []
   child.plan = { courseNum: 2, weekDays: everyDay }
   const learnt = [...cards.filter(card => card.level.id < level), ...cardsOf(level).slice(0, done)]
@@ -73,7 +73,7 @@ export function sampleChild(child: Account, state: SampleState, now: number): vo
   if (state === 'far') child.clazz = fullClass(id)
 }
 
-/** The last one went less well: it is a level to learn at. */
+/** The result of a level's test. The last one went less well, as the child still learns on that level. */
 function sampleTest(level: number, isLast: boolean): Parameters<typeof keepLevelTest>[1] {
   const isBasic = !isAdvanced(level)
   const speakingWrongCount = isLast ? 3 : 0
@@ -90,5 +90,5 @@ function sampleTest(level: number, isLast: boolean): Parameters<typeof keepLevel
   }
 }
 
-/** Mostly full stars, as with real children. */
+/** The star for a stage: mostly a full one, as with real children. */
 const starOf = (turn: number): Star => (turn % 7 === 0 ? 0.5 : turn % 11 === 0 ? 0 : 1)

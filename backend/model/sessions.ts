@@ -24,7 +24,10 @@ export function openSession(account: Account, now: number, replaces?: string): T
   return pair
 }
 
-/** The old pair stays good until the new one is used: the reply with that may never have arrived. */
+/**
+ * Gives a new pair of tokens for a refresh token. The old pair stays valid until the new one is used, as the reply with
+ * it may get lost.
+ */
 export function renewSession(accounts: Accounts, refreshToken: string, now: number): [Account, TokenPair] | undefined {
   const account = accountOf(accounts, refreshToken)
   const session = account?.sessions.find(open => open.refresh === digest(refreshToken) && open.refreshEnds > now)
@@ -48,7 +51,7 @@ export function signedInChild(accounts: Accounts, accessToken: string, now: numb
   return account
 }
 
-/** A token begins with the child's number, so that nothing has to be searched. */
+/** A new token. It begins with the child's number, by which its account is found. */
 function newToken(account: Account): string {
   return `${account.id}.${randomBytes(24).toString('base64url')}`
 }

@@ -12,11 +12,11 @@ import { keyOf, type Module } from './textbooks'
 
 type CourseStep = 'PREVIEW_DONE' | 'COURSE_DONE' | 'REVIEW_DONE'
 
-/** A course goes by steps: its task is heard, the lesson is played, and at last it is looked at what came of it. */
+/** The stage that a step of a course finishes: its task was heard, its lesson played, or its weak points reviewed. */
 export const stepOfCourse = ({ stages }: Card, done: CourseStep): number =>
   ({ PREVIEW_DONE: 1, COURSE_DONE: 2, REVIEW_DONE: stages })[done]
 
-/** Whoever comes to a step without the ones before it has half a star for those. */
+/** Finishes a step. Earlier steps that the child has skipped get half a star. */
 export function finishStep(child: Account, card: Card, step: number, star: Star, now: number): void {
   for (let before = studiedStages(child, card) + 1; before < step; before++) finishStage(child, card, before, 0.5, now)
   finishStage(child, card, step, star, now)
@@ -30,7 +30,7 @@ export function settleLesson(child: Account, card: Card, right: number, now: num
   return { ...earn(child, card, stars, now), star: stars }
 }
 
-/** A review runs in rounds; the last one finishes it. */
+/** Ends a round of a review; the last round finishes it. */
 export function settleReview(child: Account, card: Card, isLast: boolean, now: number) {
   if (!isLast) return { ...climb(child.experience, 0), star: 0 }
   if (!card.course) finishStage(child, card, 1, 1, now)
@@ -49,31 +49,31 @@ export function settleTest(child: Account, card: Card, right: number, now: numbe
   return { ...earn(child, card, stars, now), star: stars, rightPercent: right, maxRightPercent: record.bestTest }
 }
 
-/** What went wrong is asked again: for the child's own good, so it earns nothing. */
+/** Ends a correction, which asks again what went wrong. It is for the child's own good, and earns nothing. */
 export function settleCorrection(child: Account, card: Card, right: number, now: number) {
   logDeed(child, 'corrections', card.id, now)
   delete child.courses[card.id]?.list
   return { ...climb(child.experience, 0), star: starsOfLesson(right) }
 }
 
-/** Games bring as much as a lesson, but nobody climbs by games alone. */
+/** The most experience that games bring in a day: as much as one lesson. */
 const mostFromGames = 30
 
 interface PlayedGame {
-  /** As the app has counted: to look at a word is right as well there. */
+  /** Which part was right as the app counts, where just looking at a word is right as well. */
   right: number
   point: number
   comboCount: number
-  /** Its words were warmed up for this course. */
+  /** The course for which the game warmed up the words. */
   warmedUp?: number
-  /** It was a step of a textbook's unit, and is paid like one. */
+  /** The step of a textbook unit that the game was, and by which it is paid. */
   step?: LearntStep
 }
 
 export function settleGame(child: Account, { right, point, comboCount, warmedUp, step }: PlayedGame, now: number) {
   const { games } = child
   const asked = Object.values(games.asked)
-  // Where words were asked, it counts which ones the child knew at once.
+  // Where words were asked, the stars depend on which ones the child knew at once.
   const star = starsOfLesson(asked.length ? asked.filter(Boolean).length / asked.length : right)
   games.asked = {}
   const result = step ? settleStep(child, step, star, now) : gainFromGames(child, experienceFor(star, 0), now)
@@ -85,7 +85,7 @@ export function settleGame(child: Account, { right, point, comboCount, warmedUp,
   return { ...result, ...records, star, point, comboCount }
 }
 
-/** Of a day's games together, whichever tablet they were played on. */
+/** Adds experience from a game, up to the most that a day's games bring on all tablets together. */
 export function gainFromGames(child: Account, experience: number, now: number) {
   const { brought } = child.games
   const today = dayOf(now)
@@ -97,7 +97,10 @@ export function gainFromGames(child: Account, experience: number, now: number) {
 export interface LearntStep {
   unit: TextbookUnit
   module: Module
-  /** The child followed the unit's way: its card there has the stars. Whatever it chose by itself brings experience alone. */
+  /**
+   * True where the child followed the unit's path, and so earns stars on the step's card. What it chose by itself only
+   * brings experience.
+   */
   onPath: boolean
 }
 
@@ -115,12 +118,12 @@ export function settleStep(child: Account, { unit, module, onPath }: LearntStep,
 
 export const reviewStar = (child: Account, card: Card): Star => (weakPointsOf(child, card).length ? 0.5 : 1)
 
-/** The last star of a course becomes full once nothing of it is weak any more. */
+/** Makes the last star of a course full once none of its words and sentences is weak any more. */
 export function completeReview(child: Account, card: Card, now: number): void {
   if (isDone(child, card)) finishStage(child, card, stepOfCourse(card, 'REVIEW_DONE'), reviewStar(child, card), now)
 }
 
-/** A star brings experience, and one that was earned before doesn't bring it again. */
+/** Adds the experience for stars, but only for those beyond the child's best result so far. */
 export function earn(child: Account, card: Card, stars: number, now: number) {
   const record = recordOf(child, card)
   const result = gain(child, experienceFor(stars, record.bestStars ?? 0), now)

@@ -17,7 +17,7 @@ export function isOwn(child: Account, { productId, kind, gemCost, isContStudyGif
   return (!gemCost && !isContStudyGift) || has(child, productId) || inUse(child).includes(productId)
 }
 
-/** Only what is its own; and what a child has had in use stays its own. */
+/** Uses products that are the child's own. Those that it used until now stay its own. */
 export function use(
   child: Account,
   kind: ProductKind,
@@ -33,7 +33,7 @@ export function use(
   Object.assign(child.choices, change)
 }
 
-/** `number` is the purchase's own: asked for again, it is paid once. */
+/** Buys a product. The purchase is paid once, even if the request comes again with the same `number`. */
 export function buy(child: Account, product: Product, number: string, now: number): void {
   const { productId, name, gemCost, amount } = product
   if (isOwn(child, product)) return
@@ -45,7 +45,7 @@ export function buy(child: Account, product: Product, number: string, now: numbe
   if (!isPaid) throw new Refusal(`还差${gemCost - balanceOf(child, 'gems')}颗宝石，再学几课就够啦！`)
 }
 
-/** Real things, which go to an address. */
+/** Orders goods, which are sent to an address. */
 export function order(child: Account, id: number, sentTo: LedgerEntry['sentTo'], number: string, now: number): void {
   const goods = goodsById(id)
   if (!goods) throw new Refusal('没有这个商品')

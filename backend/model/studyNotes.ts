@@ -7,7 +7,7 @@ import { dateText, startOf } from './days'
 import { animals } from './experience'
 import { unitById } from './textbooks'
 
-/** What the study notes tell of a day: for each kind of deed what was done, and nothing of kinds that weren't. */
+/** The study notes of a day: what was done, by kind. Kinds of which nothing was done are left out. */
 export function notesOf(child: Account, today: number) {
   const challenge = challengeNotes(child, today)
   return (day: number) => {
@@ -57,7 +57,7 @@ function dataOf(child: Account, day: number, { begun, gems }: ReturnType<typeof 
   }
 }
 
-/** Each unit with what was learnt of it: "三年级上册 Unit 4,word_learning,follow_read". */
+/** The steps that were done, by unit: "三年级上册 Unit 4,word_learning,follow_read". */
 function textbookSteps(keys: string[]): string[] {
   const unitIds = new Set(keys.map(key => Number.parseInt(key, 10)))
   return [...unitIds].flatMap(id => {

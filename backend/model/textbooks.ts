@@ -24,7 +24,7 @@ export const moduleNames: Module[] = [
   'WORD_DICTATION',
 ]
 
-/** Younger children don't write yet. */
+/** The first grade whose units have a dictation: younger children don't write yet. */
 const firstGradeToWrite = 3
 
 export interface UnitInBook {
@@ -43,7 +43,10 @@ const countWords = (lines: string[]) => lines.join(' ').split(' ').length
 type Text = TextbookUnit['texts'][number]
 const pictured = new Map<Text, object[]>()
 
-/** The things in a text that a picture tells, as they stand in it. They are looked up once. */
+/**
+ * The nouns in a text that a picture can show, in the form in which they stand there. They are looked up once for each
+ * text.
+ */
 function wordsInPictures(text: Text, unit: TextbookUnit): object[] {
   const found =
     pictured.get(text) ??
@@ -58,7 +61,7 @@ function wordsInPictures(text: Text, unit: TextbookUnit): object[] {
 }
 
 const contents = {
-  /** They stand on two pages of the book. */
+  /** The unit's words, one half on each of two pages. */
   WORD: (unit: TextbookUnit) => {
     const words = wordsOf(unit)
     return words.map(({ id, en }, index) => ({
@@ -67,7 +70,7 @@ const contents = {
       page: unit.pageStart + (index < words.length / 2 ? 0 : 1),
     }))
   },
-  /** The unit's own text, and what is said in its talk; but nobody reads the name of another child there. */
+  /** The unit's texts and dialogues to read aloud, without the lines that have a child's name in them. */
   ASSESS: (unit: TextbookUnit) =>
     [...unit.texts, ...unit.dialogues].map((text, index) => {
       const { title, page, lines } = text
@@ -100,7 +103,7 @@ export function modulesOf({ book, unit }: UnitInBook): Module[] {
   )
 }
 
-/** The unit's way: what is learnt at each step, and how well it went. */
+/** The unit's path: what is learnt at each step, and how well it went. */
 export function pathOf(child: Account, found: UnitInBook) {
   const { unit } = found
   const moduleList = modulesOf(found).map(module => {
@@ -129,7 +132,7 @@ function pageOf(script: object = {}): unknown {
 
 const fewestShared = 4
 
-/** The course that teaches most of the unit's words, where one does. */
+/** The course that teaches most of the unit's words; nothing where none does. */
 function courseFor({ wordIds }: TextbookUnit): Card | undefined {
   const shared = (card: Card) => card.course?.wordIds.filter(id => wordIds.includes(id)).length ?? 0
   const best = cards.reduce((one, other) => (shared(other) > shared(one) ? other : one))
@@ -145,7 +148,7 @@ export const bookRecord = ({ id, gradeName, volumeName, publisher, series }: Tex
   series,
 })
 
-/** Pages compare one name of the number, and of the title, with the other. */
+/** A unit for the app, with its number and title under two names each, as pages compare one with the other. */
 export function unitRecord(unit: TextbookUnit) {
   const { bookUnitId, pageStart } = unit
   return { unitId: bookUnitId, bookUnitId, title: titleOf(unit), unitFullTitle: titleOf(unit), pageStart }

@@ -2,7 +2,7 @@ import { type Account, isGuest } from './account'
 import { coinChanges } from './ledger'
 import { currentAdventure } from './progress'
 
-/** The signed-in user as the app reads it, at sign-in and whenever it asks again. */
+/** The signed-in user as the app reads it, at sign-in and with each refresh. */
 export function userRecord(account: Account) {
   const { id, phone = '', profile, address } = account
   const changes = coinChanges(account).map(({ coins }) => coins)

@@ -13,8 +13,8 @@ export interface Answered {
 const most = 500
 
 /**
- * What was answered wrong is weak from now on, and a right answer takes it away; the newest stand last. One text may have
- * been asked in several ways: a single wrong answer keeps it.
+ * The weak points after some answers. A wrong answer adds one at the end, and a right one removes it. Where one text
+ * was asked in several ways, a single wrong answer keeps it.
  */
 export function afterAnswers(
   weak: WeakPoint[],

@@ -1,7 +1,10 @@
 import { randomInt } from 'node:crypto'
 import { renameSync, rmSync, writeFileSync } from 'node:fs'
 
-/** Beside the file's place, where a sudden end or a full disk can leave half of it without harm. Gives the name there. */
+/**
+ * Writes the content to a temporary file in the same folder, and gives its path. A crash or a full disk can only harm
+ * that file.
+ */
 export function writeTemporary(path: string, content: string | Uint8Array): string {
   const written = `${path}.${randomInt(2 ** 47)}`
   try {
@@ -13,7 +16,10 @@ export function writeTemporary(path: string, content: string | Uint8Array): stri
   }
 }
 
-/** Whatever happens meanwhile, the old content is there or the new one. False where it may no longer take its place. */
+/**
+ * Replaces a file's content in one step, so that there is always the old content or the new one. Does nothing where
+ * `may` says no, and gives false.
+ */
 export function writeAtomically(path: string, content: string | Uint8Array, may = () => true): boolean {
   const written = writeTemporary(path, content)
   if (!may()) {

@@ -7,28 +7,31 @@ import { type Medals, medalsOf, starsOf } from './medals'
 
 /** Somebody in a ranking, a real child or a sample one. All of it stays on the server: `shownTo` says what goes out. */
 export interface Pupil {
-  /** Of a real child. */
+  /** Only real children have an account. */
   account?: Account
   nickname: string
   headImg?: string
-  /** As its class knows it. */
+  /** The name for classmates. */
   realName: string
-  /** 1 to 22. */
+  /** The level where the pupil learns, 1 to 22. */
   level: number
-  /** In all. */
+  /** All the experience that was ever earned. */
   experience: number
   /** Experience from the beginning of a day until a moment. */
   earned(from: number, until: number): number
   daysInRow(now: number): number
-  /** For speaking, of 100. */
+  /** The best score for speaking, of 100. */
   bestScore: number
   medals: Medals
   stars: { full: number; half: number }
-  /** The adventure that it has come to. */
+  /** The adventure that the pupil has come to. */
   at: Pick<Card, 'unitInBand' | 'number'>
 }
 
-/** Thirty lessons without a mistake: who tells of more stands no higher above the others. */
+/**
+ * The most experience that counts for one day: thirty lessons without a mistake. So nobody rises by reporting more than
+ * that.
+ */
 const mostInADay = 900
 
 export function pupilOf(account: Account): Pupil {
@@ -46,7 +49,7 @@ export function pupilOf(account: Account): Pupil {
       return days.reduce((sum, [, gained]) => sum + Math.min(gained, mostInADay), 0)
     },
     daysInRow: now => daysInRow(account, now),
-    // Only some rankings ask for these.
+    // These are getters, as only some rankings ask for them.
     get bestScore() {
       const spoken = Object.values(courses).map(({ speech }) => speech?.averageScore ?? 0)
       return Math.min(100, Math.round(Math.max(0, ...spoken)))
@@ -65,13 +68,16 @@ export function pupilOf(account: Account): Pupil {
 
 export const isOwn = ({ account }: Pupil, child: Account): boolean => account?.id === child.id
 
-/** The child sees itself as it is. */
+/** A pupil's name and picture as this child may see them: its own ones stay as they are. */
 export function shownTo(child: Account, pupil: Pupil): { nickname: string; headImg?: string } {
   const { nickname, headImg = '' } = pupil
   return isOwn(pupil, child) ? { nickname, headImg } : shownToOthers(pupil)
 }
 
-/** A profile's name may be any words, and its picture any photo: others see English letters and drawn faces only. */
+/**
+ * A pupil's name and picture for other children. Both may be anything in the profile, so only names in English letters
+ * and drawn faces are shown.
+ */
 export function shownToOthers({ nickname, headImg = '' }: Pupil): { nickname: string; headImg?: string } {
   return {
     nickname: /^[A-Za-z][A-Za-z .'-]{0,19}$/.test(nickname) ? nickname : '小朋友',

@@ -9,10 +9,10 @@ const grades = ['一年级', '二年级', '三年级', '四年级', '五年级',
 const largestNumber = 99
 const longestName = 20
 
-/** From so many classmates on, a class has a ranking of its own. */
+/** How many children a class needs for a ranking of its own. */
 const completeAt = 5
 
-/** The sample children in each class by its number. Who joins another one founds it. */
+/** How many sample children there are, by the class's number. A class with any other number begins with the child alone. */
 const samplesIn: Record<number, number> = { 1: 29, 2: 3 }
 
 const classIdOf = ({ school, grade, number }: Clazz): number => school * 1000 + grade * 100 + number
@@ -41,7 +41,7 @@ export function nameIn(written: string): string {
   return name
 }
 
-/** The child itself first, then the others; real children before the sample ones. */
+/** The child itself first, then its real classmates, then the sample ones. */
 export function classmates(child: Account, accounts: Accounts): Pupil[] {
   const { clazz } = child
   if (!clazz) return []
@@ -54,7 +54,7 @@ export function classmates(child: Account, accounts: Accounts): Pupil[] {
   return [pupilOf(child), ...others.map(pupilOf), ...samples]
 }
 
-/** Where the class card leads. That the class is complete is told once. */
+/** The page that the class card opens. The one that says that the class is complete comes once. */
 export function classStatus(child: Account, accounts: Accounts) {
   if (!child.clazz) return 'JOIN_CLASS'
   if (classmates(child, accounts).length < completeAt) return 'INVITE_CLASSMATE'
@@ -63,7 +63,7 @@ export function classStatus(child: Account, accounts: Accounts) {
   return 'CLASS_RIGHT_UNLOCK'
 }
 
-/** Anybody can join a class: friends know who "李*雨" is, and nobody else does. */
+/** A real name as the class list shows it: friends know who "李*雨" is. Nobody else does, since anybody can join a class. */
 export function halfHidden(realName: string): string {
   const letters = [...realName]
   if (letters.length < 2) return letters.length ? '*' : ''

@@ -11,7 +11,7 @@ export interface Medals {
 
 const adventures = cards.filter(({ level }) => level.id <= 5)
 
-/** What a finished adventure has brought, by its stars: 4 is the best. */
+/** The medal for a finished adventure: its stars count as if it had four stages, and 4 is the best. */
 function medalFor(stars: readonly number[], stages: number): keyof Medals {
   const score = (4 * sumOf(stars)) / stages
   return score >= 3.5 ? 'gold' : score <= 2 ? 'bronze' : 'silver'

@@ -18,14 +18,14 @@ const given = '小雨 浩然 子涵 天 欣怡 一诺 宇轩 梓萱 乐乐 思�
 const sampled = (names: string, faces: string[], first: number): Pupil[] =>
   names.split(' ').map((nickname, index) => samplePupil(nickname, faces[index % faces.length]!, first + 2 * index))
 
-/** Children to learn beside. Nothing of them is stored: what one has earned follows from who it is and what time it is. */
+/** Sample children for the rankings. Nothing of them is stored: what one has earned follows from its number and the time. */
 export const samplePupils: readonly Pupil[] = [
   ...sampled(girls, ['girl', 'rabbit', 'moq'], 0),
   ...sampled(boys, ['jim', 'monkey', 'fox'], 1),
 ]
 
 function samplePupil(nickname: string, face: string, number: number): Pupil {
-  // Nearly half of them are beginners, who have a ranking of their own.
+  // Nearly half of the sample children are beginners, who have a ranking of their own.
   const level =
     chance(number, 6) < 0.45 ? 1 + Math.floor(5 * chance(number, 7)) : 6 + Math.floor(17 * chance(number, 7))
   const eager = 0.25 + 0.7 * chance(number)
@@ -68,7 +68,10 @@ function samplePupil(nickname: string, face: string, number: number): Pupil {
   }
 }
 
-/** Adventures are the lessons of the first five levels; whoever learns above them has done them all. */
+/**
+ * How many adventures a sample child has done. They are the lessons of the first five levels; whoever learns above
+ * these has done them all.
+ */
 function doneAdventures(level: number, part: number): number {
   const before = [1, 2, 3, 4, 5].filter(other => other < level).reduce((sum, other) => sum + cardsOf(other).length, 0)
   return level > 5 ? before : before + Math.floor(part * cardsOf(level).length)
@@ -79,7 +82,7 @@ function placeOf(level: number, adventures: number): Pupil['at'] {
   return own[level > 5 ? own.length - 1 : adventures % own.length]!
 }
 
-/** From 0 up to 1, and always the same for the same numbers. */
+/** A number from 0 up to 1 that looks random, and is always the same for the same input. */
 function chance(...numbers: number[]): number {
   let mixed = 0x9e3779b9
   for (const number of numbers) {

@@ -4,15 +4,15 @@ import type { Pupil } from './Pupil'
 
 export interface Placed {
   pupil: Pupil
-  /** Experience since Monday, 0:00 in Beijing. */
+  /** The experience since Monday, 0:00 in Beijing. */
   earned: number
-  /** From 1. */
+  /** The place in the ranking, from 1. */
   place: number
-  /** Places won since last midnight, or lost. */
+  /** How many places were won since last midnight; below 0, how many were lost. */
   change: number
 }
 
-/** Who has learnt this week; the others have no place yet. */
+/** The ranking of those who have learnt this week; the others have no place yet. */
 export function weekRanking(pupils: readonly Pupil[], now: number): Placed[] {
   const monday = mondayOf(now)
   const yesterday = new Map(
@@ -32,7 +32,7 @@ const ranked = (pupils: readonly Pupil[], monday: number, time: number) =>
 
 export const animalOf = (experience: number) => animals[levelFor(experience) - 1]
 
-/** Where somebody stands on the ladder of animals. */
+/** A pupil's animal and level on the ladder of animals. */
 export function rankOf({ experience }: Pick<Pupil, 'experience'>) {
   const level = levelFor(experience)
   const isTop = level === animals.length

@@ -24,12 +24,12 @@ export class Resources {
   async find(path: string, isAhead = false): Promise<string | undefined> {
     const recipe = recipeFor(path)
     const name = recipe && (await this.shelf.file(path, recipe, isAhead))
-    // Nobody waits for it yet.
+    // The next file is made in the background, as nobody waits for it yet.
     if (recipe?.next && !isAhead) void this.prepare([recipe.next]).catch(() => {})
     return name
   }
 
-  /** Makes files before anybody asks for them, one after the other: whoever then does waits for one of them at most. */
+  /** Makes files before anybody asks for them, one after the other, so that a request waits for one of them at most. */
   prepare(paths: readonly string[]): Promise<void> {
     const prepared = this.preparing.then(async () => {
       for (const path of paths) await this.find(path, true)
@@ -38,7 +38,7 @@ export class Resources {
     return prepared
   }
 
-  /** What a file says, for files of JSON. */
+  /** The parsed content of a JSON file. */
   async read(path: string): Promise<unknown> {
     const name = await this.find(path)
     return name && JSON.parse(await readFile(join(this.folder, name), 'utf8'))

@@ -3,18 +3,21 @@ import { existsSync, mkdirSync } from 'node:fs'
 import { readdir, rename, rm, stat, writeFile } from 'node:fs/promises'
 import { extname, join } from 'node:path'
 
-/** How a file is made, and all that goes into it: the same recipe gives the same file. */
+/** How a file is made. `from` has all that goes into it: the same text gives the same file. */
 export interface Recipe {
   from: string
-  /** Slow work that nobody waits for yet is done aside. */
+  /** `isAhead` is true where nobody waits for the file yet, so that slow work can give way to other work. */
   make(isAhead?: boolean): Promise<Buffer | string>
-  /** Whoever has this file will soon ask for that one. */
+  /** The path of the file that will soon be asked for after this one. */
   next?: string
 }
 
 const mostFiles = 20_000
 
-/** Files that are made when somebody first asks for them. A changed drawing or text is another recipe. */
+/**
+ * Makes files when they are first asked for, and keeps them. A changed drawing or text changes the recipe, and so the
+ * file's name.
+ */
 export class Shelf {
   private readonly making = new Map<string, Promise<string>>()
   private made = 0
@@ -24,7 +27,7 @@ export class Shelf {
     void this.makeRoom()
   }
 
-  /** The name of the file in the folder; `path` only gives its kind. */
+  /** The name of the file in the folder; `path` only gives its extension. */
   async file(path: string, recipe: Recipe, isAhead = false): Promise<string> {
     const kind = extname(path)
     const name = `${createHash('sha1').update(`${kind}\n${recipe.from}`).digest('hex')}${kind}`
@@ -36,7 +39,7 @@ export class Shelf {
 
   private async make(name: string, { make }: Recipe, isAhead: boolean): Promise<string> {
     const place = join(this.folder, name)
-    // Several servers may share the folder.
+    // The process number is for several servers that share the folder.
     const written = `${place}.${process.pid}`
     await writeFile(written, await make(isAhead))
     await rename(written, place)

@@ -8,7 +8,7 @@ const spellings = [
   [/\bOK\b/g, 'okay'],
   [/\bPE\b/gi, 'P E'],
   [/\b(\d)(\d)(\d)\b/g, '$1 $2 $3'],
-  // It would say "Mundy", but "Sunday".
+  // The synthesizer would say "Mundy", but "Sunday".
   [/\bMon(?=days?\b)/g, 'Mun'],
   [/\bTues(?=days?\b)/g, 'Tyooz'],
   [/\bWednes(?=days?\b)/g, 'Wenz'],
@@ -42,10 +42,10 @@ const spellings = [
   [/\bexcuse(?= (?:me|us)\b)/gi, 'excuze'],
   [/\buse(?= as )/gi, 'yuze'],
   [/(?<=\b(?:don't|do you|should) )read\b|\bread(?= (?:to|in) )/gi, 'reed'],
-  // What begins with it tells the child what to do.
+  // A sentence that begins with "Read" tells the child what to do.
   [/\bRead\b/g, 'Reed'],
   [/\bLive\b/g, 'Liv'],
-  // A verb by itself.
+  // These are for a verb that stands alone.
   [/^(\W*)read(\W*)$/i, '$1reed$2'],
   [/^(\W*)use(\W*)$/i, '$1yuze$2'],
   [/^(\W*)collect(\W*)$/i, '$1collecht$2'],

@@ -15,7 +15,7 @@ import { type Course, characters, type Line, type Word, wordById, words } from '
 import { placeOf } from './courseScenes'
 
 export interface Thing extends Box {
-  /** What it says when it is tapped. */
+  /** What is heard when the thing is tapped. */
   name: string
 }
 
@@ -29,14 +29,17 @@ const motions: Record<string, string> = {
   ...{ dancing: 'dance', drumming: 'drum', running: 'run' },
 }
 
-/** Two who speak, each on a page of its own, and what they speak about; nobody stands in the fold. */
+/**
+ * A course's page: two friends who speak, one on each half, and between them what they speak about; nobody stands in
+ * the fold.
+ */
 export function coursePage(course: Course, lines: Line[]): DrawnPage {
   const { width, height } = pageSize
   const cast = [...new Set([...lines, ...course.dialogue].map(line => line.speaker))]
     .filter(speaker => speaker in storyCast)
     .slice(0, 2)
   const hasGrownUp = cast.some(speaker => tallness(storyCast[speaker] ?? 'moq') > 1)
-  // Nobody's head is cut off, also where a grown-up hops.
+  // Small enough that nobody's head is cut off, also where a grown-up hops.
   const size = height * (hasGrownUp ? 0.64 : 0.78)
   const people = cast.map((speaker, index) => {
     const line = lines.find(one => one.speaker === speaker)
@@ -66,11 +69,11 @@ export function coursePage(course: Course, lines: Line[]): DrawnPage {
 
 type DrawnWord = Word & { picture: string }
 const drawnWords = words.filter((word): word is DrawnWord => word.picture !== null)
-/** Nothing that could stand in a picture. */
+/** Words with a drawing that is no thing to put into a picture. */
 const noThings =
   /^(i|me|my|you|he|she|it|we|they|a|yes|no|hello|hi|goodbye|look|here|there|this|that|now|thank you|please|stop|sorry)$/
 
-/** What the course teaches comes first. */
+/** The drawn words that a text names; first those that the course teaches. */
 function namedIn(text: string, taught: string[]): DrawnWord[] {
   const said = ` ${text.toLowerCase().replaceAll(/[^a-z'-]+/g, ' ')} `
   const named = drawnWords.filter(

@@ -23,7 +23,10 @@ const pictureFile = (page: number) => `page-${page + 1}.webp`
 const lineFile = (page: number, line: number) => `page-${page + 1}-${line + 1}.mp3`
 const wordFile = ({ name }: Thing) => `word-${name.toLowerCase().replaceAll(' ', '_')}.mp3`
 
-/** "too-many-ducks.webp" is the cover; the book's own files lie in its folder, behind the hash of their content. */
+/**
+ * The recipe for a book's file. "too-many-ducks.webp" is the cover; the other files are in the book's folder, behind
+ * the hash of their content.
+ */
 export function bookRecipe(path: string): Recipe | undefined {
   const [folder = '', file] = [path.split('/')[0]?.replace(/\.webp$/, ''), path.split('/').at(-1) ?? '']
   const book = bookIn(folder)
@@ -39,7 +42,7 @@ export function bookRecipe(path: string): Recipe | undefined {
   return said && sound(said.en, said.speaker)
 }
 
-/** As the map editor saves it: for each page an image layer, and an object layer of the same name. */
+/** A book as a map editor would save it: for each page an image layer, and an object layer of the same name. */
 function mapOf({ title, pages }: Book): Recipe {
   const drawings = pages.map(page => page.draw().things)
   const voices = pages.flatMap(page => page.lines.map(({ speaker, en }) => [voiceOf(speaker, en), asSaid(en)]))
@@ -81,7 +84,7 @@ async function layersOf(page: BookPage, index: number, things: Thing[]) {
   ]
 }
 
-/** With the second at which each of its words is heard. */
+/** A line as an object of the map, with the second at which each of its words is heard. */
 async function lineObject({ en, zh, speaker }: BookPage['lines'][number], file: string) {
   const letters = letterTimes(en, await speak(en, speaker))
   const times = [...en.matchAll(/\S+/g)].map(({ 0: written, index }) => {

@@ -16,7 +16,7 @@ export const placeOf = ({ scene }: { scene: string }): Place => (isPlace(scene) 
 
 const isPlace = (name: string): name is Place => name in places
 
-/** A guest comes first: it is what this story is known by. The others are those who are there. */
+/** Who is on a course's picture: first a guest who only comes in this story, then those who are on stage at its beginning. */
 function castOf(course: Course): Actor[] {
   const guest = course.dialogue.find(({ speaker }) => speaker in storyCast && !(speaker in friends))?.speaker
   return [...new Set([...(guest ? [guest] : []), ...firstCast(course)])].flatMap(name => storyCast[name] ?? [])

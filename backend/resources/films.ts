@@ -14,7 +14,7 @@ import { speak } from './speech'
 const size = { width: 800, height: 500 }
 const feet = 474
 
-/** The people of a story act and speak it, where it happens. */
+/** The film of a course: the friends of its story act and speak it, in its places. */
 function filmOf(course: Course): Film {
   const lines = withoutPlayer(course.dialogue)
   const speakers = [...new Set(lines.map(({ speaker }) => speaker))]
@@ -35,7 +35,7 @@ function filmOf(course: Course): Film {
 
 const page = { x: 26, y: 22, width: size.width - 52, height: 281 }
 
-/** Miss Lin reads a picture book aloud, page by page, to two who look up to it. */
+/** The film of a picture book: Miss Lin reads it aloud, page by page, to two friends who look up to it. */
 function readingOf({ pages }: Book): Film {
   const clips = pages.map(({ lines, draw }, index) => ({
     name: `page-${index + 1}`,
@@ -71,13 +71,13 @@ const stories: Programme[] = cards.flatMap(({ id, level, course }) =>
 )
 const readings: Programme[] = specialBooks.map(({ folder, id, title }) => ({ name: folder, id, title }))
 
-/** The beginners' stories as films, and between the first of them the picture books that are read aloud. */
+/** All films: the beginners' stories, and between the first of them the readings of picture books. */
 export const programmes: Programme[] = [
   ...readings.flatMap((reading, index) => [...stories.slice(index, index + 1), reading]),
   ...stories.slice(readings.length),
 ]
 
-/** A film, its poster, or how long it will be, which is known before it is made. */
+/** The recipe for a film, its poster, or its length, which is known before the film is made. */
 export function filmRecipe(name: string, kind: string): Recipe | undefined {
   const turn = programmes.findIndex(programme => programme.name === name)
   if (turn < 0) return undefined
@@ -98,7 +98,7 @@ export function filmRecipe(name: string, kind: string): Recipe | undefined {
   }
 }
 
-/** In seconds: as long as what is said in it. */
+/** A film's length in seconds: as long as what is said in it. */
 async function lengthOf(film: Film): Promise<number> {
   const clips = await Promise.all(
     film.clips.map(async ({ lines }) => {

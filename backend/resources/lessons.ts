@@ -8,7 +8,10 @@ import type { Recipe } from './Shelf'
 import { letterTimes, speak, voiceOf } from './speech'
 import { wordsSaidIn } from './spokenWords'
 
-/** What a lesson opens with: its script, the words that can be picked in it, and when each letter is heard. */
+/**
+ * The recipe for a file of a lesson: its script, the words that can be picked in it, or the times when its letters are
+ * heard.
+ */
 export function lessonRecipe(course: Course, part: string | undefined): Recipe {
   if (part === 'words')
     return packed(
@@ -20,11 +23,11 @@ export function lessonRecipe(course: Course, part: string | undefined): Recipe {
   return part === 'align' ? alignment(heardIn(lessonScript(course))) : packed(scriptSource(course, part))
 }
 
-/** The script as it is written, before it is published. */
+/** The lesson's script before it is published, for developers. */
 export const scriptSource = (course: Course, part: string | undefined) =>
   part === 'lt' ? courseReview(course) : lessonScript(course)
 
-/** All that can be asked about it, without its story. */
+/** All questions about the course that can be asked without its story. */
 function courseReview(course: Course) {
   const asked = [...questionsOf(course), keySentenceOf(course)].flatMap(id => askedItem(id) ?? [])
   return { course_title: course.title, scripts: asked }
@@ -49,7 +52,10 @@ function alignment(heard: Heard[]): Recipe {
   }
 }
 
-/** The child's name takes no time yet: how long it is, is only known where it is said. */
+/**
+ * The times when each letter of a line is heard. The child's name takes no time here: how long it is, is only known on
+ * the device.
+ */
 async function timesOf({ speaker, text }: Heard): Promise<number[]> {
   const times: number[] = []
   let from = 0

@@ -27,5 +27,8 @@ const levelByText = new Map<string, number>()
 for (const { level, ...part } of taught.toSorted((one, other) => other.level - one.level))
   for (const text of textsIn(part)) levelByText.set(text, level)
 
-/** The level in which a line is first heard. What belongs to none, such as a child's name, is for beginners, too. */
+/**
+ * The level in which a line is first heard. A line that is in no level, such as a child's name, is spoken as for
+ * beginners.
+ */
 export const levelOfLine = (text: string): number => levelByText.get(withoutSigns(text)) ?? 1

@@ -1,10 +1,13 @@
 // Brings what is spoken to the loudness of the app's other voices, as ears measure it (ITU-R BS.1770).
 
-/** LUFS. */
+/** The loudness of all voices, in LUFS. */
 const aloud = -12
 const highest = 0.9 * 32767
 
-/** Voices differ in how far their peaks stand out: where these would go too high, they are turned down for a moment. */
+/**
+ * Gives samples the loudness of the app's other voices. Where a peak would go too high, the voice is turned down for a
+ * moment.
+ */
 export function asLoudAsAll(samples) {
   const gain = 10 ** ((aloud - loudnessOf(samples)) / 20)
   const gains = limits(samples, highest / gain)
@@ -14,10 +17,10 @@ export function asLoudAsAll(samples) {
   })
 }
 
-/** Of 16,000 samples a second. */
+/** Lengths in samples, of which there are 16,000 in a second. */
 const [block, step, frame] = [6400, 1600, 64]
 
-/** The mean of what isn't a pause, in LUFS. */
+/** The loudness in LUFS, without the pauses. */
 function loudnessOf(samples) {
   const heard = weighted(samples)
   const powers = []
@@ -27,11 +30,11 @@ function loudnessOf(samples) {
   }
   const mean = list => list.reduce((sum, power) => sum + power, 0) / list.length
   const pause = mean(powers) / 10
-  // One loudspeaker for each ear.
+  // The factor 2 stands for two loudspeakers, one for each ear.
   return -0.691 + 10 * Math.log10(2 * mean(powers.filter(power => power >= pause)) + 1e-9)
 }
 
-/** Treble is heard better than bass. */
+/** The samples as ears hear them: treble is heard better than bass. */
 function weighted(samples) {
   const heard = new Float32Array(samples.length)
   let [x1, x2, y1, y2] = [0, 0, 0, 0]
@@ -47,7 +50,7 @@ function weighted(samples) {
   return heard
 }
 
-/** How far to turn down where one frame meets the next; it comes back within a tenth of a second. */
+/** How far to turn down at each border between two frames; after a peak, the volume comes back within a tenth of a second. */
 function limits(samples, highest) {
   const peaks = [0]
   for (let from = 0; from < samples.length; from += frame)

@@ -5,7 +5,7 @@ import { asSaid } from './asSaid.mjs'
 import type { Recipe } from './Shelf'
 import { letterTimes, speak, voiceOf } from './speech'
 
-/** `scale` 1 fits the 2208 x 1242 canvas. */
+/** The recipe for a drawing as WebP. `scale` 1 fits the 2208 x 1242 canvas. */
 export function drawn(width: number, height: number, content: Svg, scale = 1): Recipe {
   const svg = svgDocument(width, height, content)
   // A wide sky shows stripes when it is packed as a photo.
@@ -42,7 +42,7 @@ export function sound(text: string | undefined, speaker = 'teacher'): Recipe | u
   }
 }
 
-/** When each letter of it is heard. */
+/** The recipe for a list of when each letter of a text is heard. */
 export const soundTimes = (text: string, speaker: string): Recipe => ({
   from: JSON.stringify(['times', text, asSaid(text), voiceOf(speaker, text)]),
   make: async () => JSON.stringify(letterTimes(text, await speak(text, speaker))),
@@ -53,7 +53,7 @@ interface Size {
   height: number
 }
 
-/** Lessons beside the telephone look for their pictures as photos, as cut-out ones and as moving ones. */
+/** Lessons beside the telephone need their pictures as JPEG, as PNG with a clear ground, and as moving ones. */
 export const photo = ({ width, height }: Size, content: Svg): Recipe => painted('photo', width, height, content)
 export const cutOut = ({ width, height }: Size, content: Svg): Recipe => painted('cut out', width, height, content)
 
@@ -71,11 +71,11 @@ function painted(kind: 'photo' | 'cut out', width: number, height: number, conte
 
 const [frames, seconds] = [20, 1.6]
 
-/** One round of what moves by itself. */
+/** The recipe for an animated picture that repeats for ever. */
 export function movingPicture({ width, height }: Size, draw: (moment: number) => Svg): Recipe {
   const drawing = (moment: number) => svgDocument(width, height, draw(moment))
   return {
-    // A changed movement would show here, too.
+    // A second moment is in the text, so that a changed movement makes a new file.
     from: `moves ${drawing(0)}${drawing(0.3)}`,
     make: () =>
       sharp(

@@ -7,7 +7,7 @@ import { sampleRate } from './voices.mjs'
 
 const sounds = new URL('../../design/sounds/', import.meta.url)
 
-/** As samples of the voices' rate: its bars begin at 0, and after the last one it begins anew. */
+/** A piece as samples at the rate of the voices. Its first bar begins at 0, and after the last one it can begin anew. */
 export async function recorded(name) {
   const decoder = new MPEGDecoder()
   await decoder.ready
@@ -22,13 +22,16 @@ export async function recorded(name) {
   })
 }
 
-/** A piece has several tunes, one after the other. */
+/** How many bars a tune has, and beats a bar. A piece has several tunes, one after the other. */
 export const [tuneBars, barBeats] = [8, 4]
 
-/** What children sing with ease: from G below middle C to A above it, as in MIDI. */
+/** The lowest and the highest note that children sing with ease, in MIDI numbers: from G below middle C to A above it. */
 const [lowest, highest] = [55, 69]
 
-/** How fast it is, and the note of its tune at each beat from a bar on; where the tune rests, that of an instrument beside it. */
+/**
+ * A piece's tempo, and its tune from a bar on: the note at each beat. Where the tune rests, the note of another
+ * instrument counts.
+ */
 export function tuneOf(name, bar) {
   const song = readSong(readFileSync(new URL(`score/music/${name}.txt`, sounds), 'utf8'), name)
   const { notes, bars } = perform(song)
@@ -40,7 +43,7 @@ export function tuneOf(name, bar) {
     const tune = heard.filter(({ figure }) => !figure)
     return Math.max(...(tune.length ? tune : heard).map(({ pitch }) => pitch))
   }
-  // In half beats, from the bar before: some words begin ahead of their bar.
+  // The list is in half beats, and begins one bar early, as some words are sung ahead of their bar.
   const before = 2 * barBeats
   let last = 64
   const sung = Array.from({ length: before + 4 * tuneBars * barBeats }, (_, half) => {

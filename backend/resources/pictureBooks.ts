@@ -13,11 +13,11 @@ export interface BookPage {
 
 export interface Book {
   id: number
-  /** Where its files lie. */
+  /** The folder of the book's files. */
   folder: string
   title: string
   level: number
-  /** The lesson that opens it; the special ones are open to everybody. */
+  /** The lesson that opens the book; the special books are open to everybody. */
   lessonId: number | null
   cover(width: number, height: number): Svg
   pages: BookPage[]
@@ -26,14 +26,14 @@ export interface Book {
 const linesOnPage = 2
 const firstSpecial = 1001
 
-/** Each beginners' course is a book with the number of its lesson. */
+/** The beginners' courses as books, with the numbers of their lessons. */
 export const lessonBooks: Book[] = cards.flatMap(card =>
   card.course && !isAdvanced(card.level.id) ? lessonBook(card, card.course) : [],
 )
 
 export const specialBooks: Book[] = pictureBooks.map((book, index) => specialBook(book, firstSpecial + index))
 
-/** For whoever only looks around: the play of the trial lesson. In no list, as it belongs to no level. */
+/** The trial lesson's play as a book, for whoever only looks around. It is in no list, as it belongs to no level. */
 const trialBook: Book = { ...lessonBook({ id: 10_000, level: levels[0]! }, trialCourse), title: 'Hello, Parrot!' }
 
 const books = [...lessonBooks, ...specialBooks, trialBook]
@@ -58,7 +58,7 @@ function lessonBook({ id, level }: Pick<Card, 'id' | 'level'>, course: Course): 
   }
 }
 
-/** A book or a play is the same for every child: one of the friends who isn't in the story takes the reader's part. */
+/** The lines of a play that is the same for every child: one of the friends who isn't in the story takes the child's part. */
 export function withoutPlayer(dialogue: Line[]): Line[] {
   const there = new Set(dialogue.map(line => line.speaker))
   const standIn = ['lily', 'jim', 'dot', 'joe'].find(one => !there.has(one)) ?? 'rusty'

@@ -34,14 +34,14 @@ const height = 924
 const middle = width / 2
 
 interface Poster {
-  /** In show letters. */
+  /** The title, in the show font. */
   title: string
-  /** On a plank below. */
+  /** The words on a plank below the scene. */
   words: string
   scene(): Svg
 }
 
-/** What hangs needs a string. */
+/** The string of something that hangs. */
 const string = (x: number, to: number): Svg => stroke(`M${x} -10 V${to}`, '#7A4A35', 7)
 const hung = (x: number, y: number, size: number, glow?: string): Svg => string(x, y + 10) + lantern(x, y, size, glow)
 
@@ -60,7 +60,7 @@ const party = (): Svg =>
   block({ x: 0, y: 806, width, height: 200 }, '#7BB84A') +
   [60, 730].map((x, index) => flower(x, 860 + index * 16, 64)).join('')
 
-/** The pictures of campaigns and greetings, as an office draws them: upright, with the words in them. */
+/** The pictures of campaigns and greetings: upright, with the words in them. */
 const posters: Record<string, Poster> = {
   'seven-days': {
     title: 'Seven Days',
@@ -150,7 +150,7 @@ const posters: Record<string, Poster> = {
   },
 }
 
-/** What the small television on a home page shows while there is a broadcast. */
+/** The small television on a home page while there is a broadcast. */
 function onAir(): Recipe {
   const [width, height] = [750, 468]
   const drawing =
@@ -159,7 +159,7 @@ function onAir(): Recipe {
   return { from: drawing, make: async () => svgDocument(width, height, drawing) }
 }
 
-/** On the posters that friends are sent, in the fox's words: come along to the island! */
+/** What the fox says on posters that friends are sent: come along to the island! */
 export const slogan = (): Recipe =>
   cutOut(
     { width: 1040, height: 180 },
@@ -202,7 +202,7 @@ const fonts = [
   ['Rounded', 'marks'],
 ]
 
-/** A picture can only use the letters that it brings along. */
+/** CSS with the fonts for just these words: a picture can only use fonts that are inside of it. */
 async function letters(words: string): Promise<string> {
   const faces = fonts.map(async ([family, name]) => {
     const font = await readFile(join(import.meta.dirname, `../../design/fonts/${name}.woff2`))

@@ -1,7 +1,7 @@
 import qrcode from 'qrcode-generator'
 import type { Svg } from '../../design/art'
 
-/** A text for another phone's camera, with the paper that codes need around them. */
+/** A QR code with a text, and with the white edge that codes need. */
 export function qrCode(text: string, width: number): Svg {
   const code = qrcode(0, 'M')
   code.addData(text)

@@ -33,7 +33,7 @@ import { wordDrawing } from './wordDrawings'
 
 type Maker = (...found: string[]) => Recipe | undefined
 
-/** What lies at which path of a resource host. */
+/** The paths of a resource host, and what makes the file at each. */
 const makers: [RegExp, Maker][] = [
   [/^courses\/publish\/(\w+)\/([\d.]+)(?:_(words|align|lt))?\.jzst$/, lesson],
   [/^courses\/scripts\/(\w+)\/([\d.]+)(?:_(lt))?\.json$/, unpublished],
@@ -76,7 +76,7 @@ export function recipeFor(path: string): Recipe | undefined {
   return path.includes('/') ? undefined : recipeFor(`lessons/${path}`)
 }
 
-/** What children may choose as their own picture. */
+/** A face that children may choose as their own picture. */
 function face(name: string): Recipe | undefined {
   const who = girlsFaces.find(each => each === name)
   return who && drawn(300, 300, portrait(who, 300))
@@ -93,7 +93,10 @@ function dialogueLine(speaker: string, stem: string, kind: string): Recipe | und
   return text ? soundTimes(text, speaker) : undefined
 }
 
-/** An adventure's file is named by its unit and number, three lessons to a unit: the lesson's id told another way. */
+/**
+ * What the app shows of a course before it is played. The "kiv" files are named by unit and number with three lessons
+ * to a unit, from which the lesson's id follows.
+ */
 function config(band: string, courseNumber: string): Recipe | undefined {
   const [unit = 0, number = 0] = courseNumber.split('.').map(Number)
   const id = (unit - 1) * 3 + number
@@ -109,13 +112,13 @@ function lesson(band: string, courseNumber: string, part?: string): Recipe | und
   return course && lessonRecipe(course, part)
 }
 
-/** For developers, who play it while it is being written. */
+/** A lesson's script for developers, who play it while it is being written. */
 function unpublished(band: string, courseNumber: string, part?: string): Recipe | undefined {
   const course = cardNamed(band, courseNumber)?.course
   return course && json(scriptSource(course, part))
 }
 
-/** One word alone, as it is learnt in a textbook's unit. */
+/** A lesson with a single word, as it is learnt in a textbook unit. */
 function wordLesson(name: string): Recipe | undefined {
   const word = words.find(({ id }) => id.replaceAll(' ', '_') === name)
   return word && json({ scripts: wordStudy([word]) })
@@ -135,7 +138,7 @@ function cover(band: string, courseNumber: string): Recipe | undefined {
   return coverOf(cardNamed(band, courseNumber))
 }
 
-/** With it the play of an adventure begins. */
+/** The picture with which the play of an adventure begins. */
 function taskPicture(band: string, courseNumber: string): Recipe | undefined {
   const course = cardNamed(band, courseNumber)?.course
   return course && drawn(1088, 500, courseCover(sceneOf(course), 1088, 500))
@@ -147,7 +150,7 @@ function coverOf(card: Card | undefined): Recipe | undefined {
   return drawn(432, 324, courseCover(sceneOf(course), 432, 324), 1.5)
 }
 
-/** Fits the left page of an opened album. */
+/** An album's cover, which fits the left page of the open album. */
 function albumCover(album: Album | undefined): Recipe | undefined {
   return album && drawn(590, 690, wordsCover(album, album.id, 590, 690))
 }
@@ -157,7 +160,7 @@ function packCover(id: number): Recipe | undefined {
   return pack && drawn(450, 364, wordsCover(pack, id, 450, 364))
 }
 
-/** Neighbours have different friends before different places. */
+/** The cover of an album or pack. `turn` chooses the friend, so that neighbours look different. */
 function wordsCover(
   { scene, picture }: { scene: string; picture: string },
   turn: number,

@@ -3,19 +3,19 @@ import type { Figure } from '../../design/skeletons/kit/figure'
 import { type FigureFiles, figureFiles } from '../../design/skeletons/kit/figureFiles'
 import type { Recipe } from './Shelf'
 
-/** When a changed movement would show. */
+/** The moments of each movement that are compared, to notice a changed one. */
 const moments = [0, 0.2, 0.5, 0.8]
 
 interface Role {
   figure: Figure
   from: string
-  /** Made once: all its files are asked for together. */
+  /** The figure's files, which are made once, as all are asked for together. */
   files?: Promise<FigureFiles>
 }
 
 const roles = new Map<string, Role>()
 
-/** Somebody on the stage of a lesson: the picture, the list of its parts, and how they move. */
+/** The recipe for a file of somebody on a lesson's stage: the picture, the list of its parts, or how they move. */
 export function roleRecipe(name: string, kind: string): Recipe | undefined {
   const role = roles.get(name) ?? newRole(name)
   return (

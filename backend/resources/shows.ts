@@ -15,7 +15,7 @@ import { contentOf, makeFilm } from '../../design/films/makeFilm'
 import { drawn } from './making'
 import type { Recipe } from './Shelf'
 
-/** Sample children of the rankings tell of what they like: girls and boys in turn. */
+/** The shows of sample children, who tell what they like: girls and boys in turn. */
 export const shows: [name: string, title: string, thing: PictureName, where: Place, first: string, second: string][] = [
   ['Mia', 'My cat', 'cat', 'home', 'I have a cat.', 'It has a long tail!'],
   ['Leo', 'I can jump!', 'soccer-ball', 'park', 'I can run, and I can jump.', 'Can you jump, too?'],
@@ -47,7 +47,7 @@ const film = { width: 480, height: 800 }
 const cover = { width: 482, height: 446 }
 const grounds = ['#CFE8C2', '#FBE0A8', '#CDE6EE', '#E4DCC0', '#F9D2CB']
 
-/** Each of them is held upright, like the page that shows it. */
+/** The recipe for a show's file. Each show is upright, like the page that plays it. */
 export function showRecipe(file: string, kind: string): Recipe | undefined {
   const index = shows.findIndex(([name]) => name.toLowerCase() === file)
   const show = shows[index]

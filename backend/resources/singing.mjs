@@ -2,14 +2,17 @@
 import { sampleRate, speakOnNote } from './voices.mjs'
 import { wordSounds } from './wordSounds.mjs'
 
-/** They hide between the beats. */
+/** Words that are sung between the beats. */
 const weak =
   /^(a|an|and|are|at|but|by|can|do|for|has|i|i'm|in|is|it|it's|like|makes?|me|my|of|on|or|says?|some|that|the|there's|they|this|to|when|with|you|your)$/i
-/** Their first syllable is weak. */
+/** Words whose first syllable is weak. */
 const late = /^(again|around|asleep|awake|balloon|behind|giraffe|hello|o'clock|potato|tonight)$/i
 const isVowel = ({ name }) => /^[aeiou]/.test(name)
 
-/** What is before its vowel, the vowel, and what closes it; `strong` ones are sung on the beat. */
+/**
+ * The syllables of a line, each with the start of its first sound, its vowel, and its end; `strong` ones are sung on
+ * the beat.
+ */
 function syllablesIn(text, sounds) {
   const words = [...text.matchAll(/([a-z\d][a-z\d'’-]*)([^a-z\d]*)/gi)]
   const spoken = wordSounds(
@@ -34,7 +37,7 @@ function syllablesIn(text, sounds) {
   })
 }
 
-/** In half beats from the first strong syllable; each sentence begins with a half bar. */
+/** The syllables with their times in half beats, from the first strong one. Each sentence begins with a half bar. */
 function inTime(syllables) {
   let last
   return syllables.map((syllable, index) => {
@@ -50,13 +53,13 @@ function inTime(syllables) {
   })
 }
 
-/** The synthesizer speaks on this note, in hertz. */
+/** The pitch at which the synthesizer speaks a line before it is sung, in hertz. */
 const spokenNote = 300
 const period = Math.round(sampleRate / spokenNote)
 
 /**
- * A line from the beat on which its first strong syllable falls: `from` seconds after that it begins, mostly before it.
- * `noteAt` gives the tune's note for a beat, as in MIDI. `to` is when it ends.
+ * Sings a line so that its first strong syllable falls on a beat. `from` and `to` are the seconds from that beat to the
+ * line's start, which is mostly before it, and to its end. `noteAt` gives the tune's note for a beat, in MIDI numbers.
  */
 export function sing(text, voice, tempo, noteAt) {
   const { samples, sounds } = speakOnNote(text, voice, spokenNote)
@@ -94,10 +97,10 @@ export function sing(text, voice, tempo, noteAt) {
   return { samples: sung, from, to: from + at / sampleRate }
 }
 
-/** Nobody holds a long note quite still: in semitones, by the seconds that it has lasted. */
+/** A little vibrato, as nobody holds a long note quite still: in semitones, by the seconds that the note has lasted. */
 const sway = held => 0.15 * Math.sin(2 * Math.PI * 5.5 * held) * Math.max(0, Math.min(1, 3 * held - 1))
 
-/** Where in the spoken line it is, when sung so far. */
+/** The time in the spoken line that belongs to a time in the sung one. */
 function along(path, time) {
   const next = Math.max(
     1,
@@ -107,7 +110,7 @@ function along(path, time) {
   return to > from ? spoken + ((then - spoken) * (time - from)) / (to - from) : then
 }
 
-/** Finds the top of the wave nearest to a time: there, one wave can follow another. */
+/** Finds the top of the sound wave nearest to a time: there, one wave can follow another. */
 function peaks(samples) {
   const width = Math.round(period / 4)
   const smooth = samples.map((_, index) => {
@@ -124,7 +127,7 @@ function peaks(samples) {
   }
 }
 
-/** One wave, which begins and ends softly within those beside it. */
+/** Adds one sound wave, which fades in and out over its neighbours. */
 function addWave(sung, at, samples, middle, gain) {
   for (let near = -period; near <= period; near++)
     if (at + near >= 0 && at + near < sung.length)

@@ -4,14 +4,14 @@ import { barBeats, recorded, tuneBars, tuneOf } from './music.mjs'
 import { sing } from './singing.mjs'
 import { sampleRate } from './voices.mjs'
 
-/** Bars that a line takes, and those of music alone at either end. */
+/** How many bars a line takes, and how many the music plays alone at the beginning and at the end. */
 const [lineBars, around] = [2, 2]
-/** Seconds by which the breath before a line may run into the last one. */
+/** How many seconds a line may begin before the last one has ended. */
 const overlap = 0.2
 
-/** A song is sung twice: first by one friend or by two in turns, and then by both together. */
+/** The two verses of a song: the first one is sung by one friend or by two in turns, the second by both together. */
 export function roundsOf(texts, { singers, inTurns }) {
-  // With the last one sung again, three lines fill the tune.
+  // A text of three lines fills the tune when the last line is sung again.
   const verse = [...texts.keys(), ...(texts.length === 3 ? [2] : [])]
   const sungBy = who => verse.map((line, turn) => ({ line, text: texts[line], singers: who(turn) }))
   return [sungBy(turn => [singers[inTurns ? turn % 2 : 0]]), sungBy(() => singers)]
@@ -50,12 +50,12 @@ export function sungLines(rounds, { piece, part }) {
 }
 
 const [musicLoudness, voiceLoudness] = [0.9, 0.9]
-/** How much of the music makes room for a voice. */
+/** By which part the music gets softer while somebody sings. */
 const room = 0.45
-/** In seconds. */
+/** How many seconds the music takes to get softer, and to begin anew. */
 const [soon, atOnce] = [0.2, 0.02]
 
-/** With the music below it, which begins and ends alone. */
+/** The whole song: the sung lines with the music, which begins and ends alone. */
 export async function song({ sung, starts, barSeconds }, { piece, part }) {
   const music = await recorded(piece)
   const indexAt = seconds => Math.round(seconds * sampleRate)

@@ -6,17 +6,20 @@ import { levelOfLine } from './lineLevels'
 export interface Voice {
   name: 'slt' | 'rms' | 'awb'
   pitch: number
-  /** Above 1 speaks slower. */
+  /** How slowly the voice speaks: 1 is normal, 2 is half as fast. */
   pace: number
-  /** Words a minute: a line of many short words slows down to it. */
+  /** The most words a minute: a line of many short words is slowed down to it. */
   fastest: number
 }
 
-/** Everybody in the stories has a voice of their own; whoever else speaks sounds like their teacher. */
+/** The voices of all who are in the stories; anybody else sounds like the teacher. */
 const voices = new Map(characters.map(({ id, voice }) => [id, voice]))
 const teacher = voices.get('miss-lin')!
 
-/** Beginners follow 120 words a minute; the last band hears the 180 of everyday talk. */
+/**
+ * How slowly voices speak in each band. Beginners follow 120 words a minute; the last band hears the 180 of everyday
+ * talk.
+ */
 const slowness: Record<Band, Pick<Voice, 'pace' | 'fastest'>> = {
   enlighten: { pace: 1.35, fastest: 140 },
   starters: { pace: 1.25, fastest: 190 },
@@ -27,7 +30,7 @@ const slowness: Record<Band, Pick<Voice, 'pace' | 'fastest'>> = {
 export interface Speech {
   mp3: Buffer
   seconds: number
-  /** From when to when each word is heard. */
+  /** The seconds from when to when each word is heard. */
   words: [from: number, to: number][]
 }
 
@@ -37,13 +40,13 @@ const threads = Array.from(
   { length: Math.ceil(availableParallelism() / 2) },
   () => new RestingThread<{ text: string; voice: Voice; words: string[] }, Spoken>(program, 30_000),
 )
-/** A lesson is asked when its letters are heard, and then for the same lines as sound. */
+/** The lines spoken last, as a lesson first asks for the times of their letters, and then for their sound. */
 const spoken = new Map<string, Promise<Speech>>()
 const mostKept = 300
 
 const word = /[a-z\d][a-z\d'’-]*/gi
 
-/** Who speaks a line, as slowly as those who learn it need. */
+/** The voice that speaks a line, as slowly as the level of the line needs. */
 export function voiceOf(speaker: string, text: string): Voice {
   const [name, pitch, pace] = voices.get(speaker) ?? teacher
   const { band } = levels[levelOfLine(text) - 1]!
@@ -66,7 +69,7 @@ export function speak(text: string, speaker = 'teacher'): Promise<Speech> {
   return speech
 }
 
-/** When each letter is heard, in seconds. */
+/** The second at which each letter is heard. */
 export function letterTimes(text: string, { words }: Pick<Speech, 'words'>): number[] {
   const [first, last] = [words[0], words.at(-1)]
   if (!first || !last) return Array.from(text, () => 0)

@@ -3,7 +3,7 @@ import { asSpoken, heardIn } from '../lessons/heard'
 import { lessonScript } from '../lessons/script'
 import { taskSections } from '../lessons/tasks'
 
-/** How a line is written in the name of its sound: "Hello, Jim!" is "hello_jim". */
+/** A line as it is written in the name of its sound file: "Hello, Jim!" is "hello_jim". */
 export function stemOf(text: string): string {
   return text
     .toLowerCase()
@@ -25,10 +25,16 @@ const written = [
 const pieces = written.flatMap(text => text.split(/<player>/i))
 const lineByStem = new Map(pieces.map(text => [stemOf(text), asSpoken(text)]))
 
-/** So long a stranger may let the voices speak: a digit takes as long as a word. */
+/**
+ * The most characters of a line that isn't in the curriculum, so that no stranger keeps the voices busy. A digit counts
+ * as a word, since it takes as long.
+ */
 const longestUnwritten = 150
 
-/** The line with its punctuation; what nobody has written, such as a child's name, is read as it stands. */
+/**
+ * The line of a sound file, with its punctuation. A line that isn't in the curriculum, such as a child's name, is read
+ * as it stands.
+ */
 export function lineOf(stem: string): string | undefined {
   if (!/^[a-z0-9~'_]{1,300}$/.test(stem)) return undefined
   const isShort = stem.replaceAll(/\d/g, 'eleven').length <= longestUnwritten

@@ -1,8 +1,8 @@
 import { formsInTexts, type Word, words } from '../content'
 
 /**
- * Every word of the vocabulary that is said there, in the form in which it is: "apples" is an "apple". Where two words look
- * the same, one of the `taught` ones is meant.
+ * The words of the vocabulary that are said in these lines, in the form in which they are said: "apples" belongs to
+ * "apple". Where two words look the same, one of the `taught` ones is meant.
  */
 export function wordsSaidIn(lines: string[], taught: Word[] = []) {
   const heard = ` ${lines

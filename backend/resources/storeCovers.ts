@@ -12,7 +12,7 @@ const records: Record<string, [label: string, drawing: PictureName]> = {
   'beat-rocket': ['#6C8FCC', 'rocket'],
 }
 
-/** As many shields as are in a pack, in two rows that overlap. */
+/** As many shields as a pack has, in two rows that overlap. */
 function shields(amount: number): Svg {
   const above = Math.ceil(amount / 2)
   const step = amount > 5 ? 84 : 116
@@ -25,14 +25,14 @@ function shields(amount: number): Svg {
   }).join('')
 }
 
-/** A record, a friend who dances, or shields; the card has the ground. */
+/** The cover of a product: a record, a friend who dances, or shields. The card behind it brings the ground. */
 export function storeCover(name: string): Recipe | undefined {
   const amount = /^shields-([1-9]|10)$/.exec(name)?.[1]
   if (amount) return drawn(480, 320, shields(Number(amount)))
   const track = records[name]
   if (track) return drawn(320, 320, record(160, 160, 310, ...track))
   const who = partners[name]
-  // Long ears and high hats have to be whole, also where a card cuts a little off.
+  // Small enough that long ears and high hats are whole, also where a card cuts a little off.
   return who && drawn(480, 320, disc(240, 190, 150, '#FFFFFF', 0.35) + actor(who, 240, 300, 224, { motion: 'dance' }))
 }
 
@@ -43,7 +43,7 @@ const grounds: Record<string, string> = {
   'open-book': '#CFE8C2',
 }
 
-/** Real things; what stands at the edges may be cut. */
+/** The cover of goods; a card may cut off its edges. */
 export function goodsCover(name: string): Recipe | undefined {
   const ground = grounds[name]
   const size = { width: 900, height: 700 }

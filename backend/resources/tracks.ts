@@ -9,30 +9,30 @@ import { withoutPlayer } from './pictureBooks'
 import type { Recipe } from './Shelf'
 import { type Voice, voiceOf } from './speech'
 
-/** Something to listen to. */
+/** Something to listen to: a song, a story or a play. */
 export interface Track {
-  /** The name of its files. */
+  /** The name of the track's files. */
   name: string
   title: string
-  /** The lesson that opens it; the others are open to everybody. */
+  /** The lesson that opens the track; those without one are open to everybody. */
   lessonId: number | null
   lines: { speaker: string; en: string }[]
-  /** Who sings it, and to what. */
+  /** Of a song: who sings it, and to which music. */
   music?: Music
   cover(): Svg
 }
 
 interface Music {
-  /** One of the app's pieces, and which of its tunes. */
+  /** The piece of music, and which of its tunes. */
   piece: string
   part: number
   singers: Voice[]
-  /** The first time they take turns; otherwise one of them sings alone. */
+  /** True where the singers take turns in the first verse; otherwise one of them sings it alone. */
   inTurns: boolean
 }
 
 const coverSize = 420
-/** Cards are a little broader than high. */
+/** How much is cut off above and below, as cards are a little broader than high. */
 const cutAbove = 22
 const songsOfLessons = 10
 
@@ -48,7 +48,7 @@ const choirs = [
   ['lily', 'jim'],
 ]
 
-/** No two songs have the same tune. */
+/** The music of a song; no two songs have the same tune. */
 const musicOf = (index: number, title: string): Music => ({
   piece: pieces[index % pieces.length]!,
   part: Math.floor(index / pieces.length),
@@ -56,7 +56,10 @@ const musicOf = (index: number, title: string): Music => ({
   inTurns: index % 2 > 0,
 })
 
-/** The rhymes of the first four school books. The first ten belong to the beginners' lessons, one to three of them. */
+/**
+ * The rhymes of the first four school books as songs. The first ten belong to the beginners' lessons, and the others
+ * are open to everybody.
+ */
 export const songs: Track[] = textbooks
   .filter(({ id, grade }) => id.startsWith('chenxi') && grade <= 2)
   .flatMap(({ units }) => units)
@@ -70,7 +73,7 @@ export const songs: Track[] = textbooks
     return [{ name: unit.id, title: text.title, lessonId, lines, music, cover: () => songScene(index) }]
   })
 
-/** Read by one voice. */
+/** The audio stories, read by one voice. */
 export const stories: Track[] = audioStories.map(({ id, title, lines, picture: drawing }) => ({
   name: id,
   title,
@@ -99,7 +102,7 @@ interface Question {
 }
 interface Answer {
   bytes: Uint8Array
-  /** From when to when each line is heard, in seconds; those of a song twice. */
+  /** The seconds from when to when each line is heard; the lines of a song come twice. */
   times: { line: number; from: number; to: number }[]
 }
 const thread = new RestingThread<Question, Answer>(new URL('tracks.worker.mjs', import.meta.url), 30_000)

@@ -1,10 +1,10 @@
-// What is heard in the park: plays with several voices, and songs.
+// Makes the tracks that are heard in the park: plays with several voices, and songs.
 import { parentPort } from 'node:worker_threads'
 import { roundsOf, song, sungLines } from './songs.mjs'
 import { encoded, sampleRate, speak } from './voices.mjs'
 
 const breath = 0.35 * sampleRate
-/** There is music beside the voices. */
+/** The bit rate of songs, in kilobits: music needs more than voices alone. */
 const bitrate = 48
 
 parentPort.on('message', async ({ lines, music, onlyTimes }) => {
@@ -26,7 +26,7 @@ parentPort.on('message', async ({ lines, music, onlyTimes }) => {
   }
 })
 
-/** One after the other, with a breath between them. */
+/** Puts voices one after the other, with a short pause between them. */
 function inTurn(voices) {
   let at = breath
   return voices.map(voice => {

@@ -5,11 +5,11 @@ import { runFlite } from './flite.mjs'
 import { asLoudAsAll } from './loudness.mjs'
 
 export const sampleRate = 16000
-/** Seconds that the encoder puts before what it is given. */
+/** How many seconds of silence the MP3 encoder puts before the sound. */
 export const silentStart = 1105 / sampleRate
 const encoder = await createMp3Encoder()
 
-/** Gives its sounds, too, from when to when each is heard. */
+/** Speaks a text. Gives the samples, and from when to when each sound is heard. */
 export function speak(text, voice) {
   const said = speakAt(voice.pace, text, voice)
   const fast = wordsAMinute(text, said) / voice.fastest
@@ -20,7 +20,7 @@ export function speak(text, voice) {
 const wordsAMinute = (text, { sounds }) =>
   sounds.length && (text.trim().split(/\s+/).length / (sounds.at(-1).to - sounds[0].from)) * 60
 
-/** All on one note, in hertz. */
+/** Speaks a text on a single note, given in hertz. */
 export const speakOnNote = (text, voice, note) =>
   speakAt(1, text, voice, [`int_f0_target_mean=${note / voice.pitch}`, 'int_f0_target_stddev=0.01'])
 
@@ -32,7 +32,7 @@ function speakAt(pace, text, { name, pitch }, settings = []) {
   return { samples: higher(spoken, pitch), sounds: soundsIn(printed, pitch) }
 }
 
-/** Without the pauses; printed is each with its end: "pau:0.2 hh:0.3". */
+/** The sounds without the pauses. Flite prints each sound with its end: "pau:0.2 hh:0.3". */
 function soundsIn(printed, pitch) {
   let from = 0
   const all = printed
@@ -47,7 +47,7 @@ function soundsIn(printed, pitch) {
   return all.filter(({ name }) => name !== 'pau')
 }
 
-/** Played faster, a voice becomes smaller; it was spoken slower by as much. */
+/** Plays a voice faster, which makes it higher; it was spoken slower by as much. */
 function higher(samples, pitch) {
   const result = new Int16Array(Math.floor(samples.length / pitch) - 1)
   for (let index = 0; index < result.length; index++) {
@@ -58,7 +58,7 @@ function higher(samples, pitch) {
   return result
 }
 
-/** As MP3. A voice alone sounds no better with more, and lessons have many. */
+/** Samples as MP3. A voice alone sounds no better with a higher bit rate, and lessons have many files. */
 export function encoded(samples, bitrate = 32) {
   encoder.configure({ channels: 1, sampleRate, bitrate })
   const sound = Float32Array.from(samples, sample => sample / 32768)

@@ -30,7 +30,7 @@ const easel = (x: number, feet: number): Svg =>
   stroke(`M${x} 60 L${x - 330} ${feet} M${x} 60 L${x + 330} ${feet}`, '#7E4A25', 40) +
   stroke(`M${x - 6} 60 L${x - 336} ${feet - 6} M${x - 6} 60 L${x + 324} ${feet - 6}`, '#A9693A', 20)
 
-/** Its left shore is where the last stone lies. */
+/** The island at the end of the stones. Its left shore is where the last stone lies. */
 const island: Svg = place(
   440,
   580,
@@ -43,7 +43,7 @@ const island: Svg = place(
   { scale: 1.1 },
 )
 
-/** The sheet on which a child's week is written, with the child itself. */
+/** The sheet of paper for a child's week, with the child itself. */
 const weekOf = (child: 'girl' | 'jim'): Svg =>
   place(-774, -60, sunbeams(width)) +
   block({ x: 0, y: 560, width: 660, height: 320 }, '#FFF9EC') +
@@ -51,7 +51,7 @@ const weekOf = (child: 'girl' | 'jim'): Svg =>
   actor(child, 226, 562, 390, { motion: 'speakHappy', moment: 0.4 }) +
   actor('moq', 442, 566, 380, { motion: 'cheer', moment: 0.5, mirrored: true })
 
-/** A wooden set, 1500 x 1000 with its screen 1320 x 825 in the middle of it. */
+/** A wooden television, 1500 x 1000, with its screen of 1320 x 825 in the middle. */
 const television: Svg =
   block({ x: 0, y: 20, width: 1500, height: 980 }, '#5B2B19', 130) +
   block({ x: 0, y: 0, width: 1500, height: 980 }, '#B8753A', 130) +
@@ -109,6 +109,6 @@ const pictures: Record<string, () => Recipe> = {
   back: () => drawn(132, 140, roundButton('back', 66, 66)),
 }
 
-/** What the web pages of the campaigns show. */
+/** The recipe for a picture on the campaigns' web pages. */
 export const webPicture = (name: string): Recipe | undefined =>
   Object.hasOwn(pictures, name) ? pictures[name]?.() : undefined

@@ -2,10 +2,10 @@ import { type Actor, friends, picture, portrait, type Svg } from '../../design/a
 import { counted, hatCards, wordCards } from '../../design/art/words'
 import { wordById } from '../content'
 
-/** Friends whose names are asked in games like any word, and who did what in a story. */
+/** Friends with a card: games ask their names like any word, and stories ask who did something. */
 const friendsOnCards: Record<string, Actor> = { ...friends, mallow: 'hedgehog' }
 
-/** What a card shows, 480 x 480: a word, a friend, so many of a thing ("4-star"), or where a hat is. */
+/** The drawing on a card, 480 x 480: a word, a friend, several of a thing ("4-star"), or a place where a hat is. */
 export function wordDrawing(id: string): Svg | undefined {
   const friend = friendsOnCards[id]
   if (friend) return portrait(friend, 480)

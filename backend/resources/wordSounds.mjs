@@ -1,7 +1,10 @@
 import { asSaid } from './asSaid.mjs'
 import { runFlite } from './flite.mjs'
 
-/** The sounds of each word. It has as many in a sentence as alone; where that doesn't add up, the words share them out. */
+/**
+ * The sounds of each word. In a sentence a word has as many sounds as alone; where that doesn't add up, all sounds are
+ * shared out among the words.
+ */
 export function wordSounds(words, sounds) {
   if (!sounds.length) return []
   const counts = words.length > 1 ? words.map(countSounds) : [sounds.length]

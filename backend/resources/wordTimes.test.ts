@@ -51,14 +51,14 @@ test('who sings keeps the words and the tune', () => {
     const { samples, from } = sing(en, music!.singers[0]!, tempo, noteAt)
     const spoken = Float32Array.from(samples, (sample: number) => sample / 32_768)
     expect(scorer.score(spoken, en).score).toBeGreaterThan(8)
-    // A fifth of a second into the first strong syllable.
+    // This is a fifth of a second into the first strong syllable.
     const sung = spoken.subarray(Math.round((0.2 - from) * sampleRate))
     const [flat = 1, right = 0, sharp = 1] = [-1, 0, 1].map(off => likeness(sung, noteAt(0)! + off))
     expect(right).toBeGreaterThan(Math.max(flat, sharp))
   }
 })
 
-/** How much the sound is like itself one wave of this note later. */
+/** How much the sound repeats itself after one wave of this note: 1 is quite the same. */
 function likeness(sound: Float32Array, note: number): number {
   const wave = Math.round(sampleRate / (440 * 2 ** ((note - 69) / 12)))
   return sound.subarray(0, 600).reduce((sum, sample, index) => sum + sample * sound[index + wave]!, 0)

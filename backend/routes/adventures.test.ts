@@ -22,7 +22,7 @@ test('an adventure brings experience with each part, gems with the last, and the
     })
     return [stage, addHls, addMagicCount]
   }
-  // Nobody comes to the quiz without the parts before it.
+  // The quiz doesn't count without the parts before it.
   expect(finish(4, 1)).toEqual([0, 0, 0])
   expect(finish(1, 1)).toEqual([1, 0, 10])
   expect(finish(2, 0)).toEqual([2, 0, 0])
@@ -37,7 +37,7 @@ test('an adventure brings experience with each part, gems with the last, and the
     rewordList: [{ type: 'pictureBook', name: 'Hello, Moq!' }, { type: 'audio' }],
   })
   expect(counts()).toMatchObject({ cardCount: 7, sentenceCount: 2 })
-  // Sent again, nothing counts twice; played better, only what is better.
+  // A result that is sent again counts once; a better one only adds what is better.
   expect(finish(4, 0.5)).toEqual([4, 0, 0])
   expect(finish(2, 1)).toEqual([4, 0, 10])
 })

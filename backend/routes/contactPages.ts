@@ -7,7 +7,7 @@ import { qrCode } from '../resources/qrCode'
 import type { Services } from '../services'
 import { smallPage } from './smallPage'
 
-/** Whom a parent's phone finds behind a code. */
+/** The contacts that a parent's phone finds behind a QR code. */
 const contacts = {
   follow: {
     title: '公众号',
@@ -24,7 +24,7 @@ const contacts = {
 }
 export type Contact = keyof typeof contacts
 
-/** The picture of a code that nobody can guess, and that says nothing about the child. */
+/** The path of a QR code's picture. Nobody can guess it, and it says nothing about the child. */
 export function codePath(child: Account, contact: Contact): string {
   child[contact] ??= { code: randomBytes(9).toString('base64url'), done: false }
   return `/${contact}/${child[contact].code}.svg`

@@ -80,7 +80,7 @@ export const courses: Endpoints = {
     },
   ),
 
-  /** The level that is asked for, or that of a course: the one asked for, or else the one opened last. */
+  /** The courses of a level: the one asked for, or that of the course asked for, or of the one opened last. */
   'GET /v1/userCourse/courseList': forChild(
     { levelId: optional(whole), courseId: optional(whole) },
     (child, { levelId, courseId }, { now }) => {
@@ -95,12 +95,12 @@ export const courses: Endpoints = {
     },
   ),
 
-  /** The course board has no beginners' levels. */
+  /** The courses for the course board, which has no beginners' levels. */
   'GET /v1/stuCourse/courseList': forChild({ levelId: whole }, (child, { levelId }, { now }) =>
     knownLevel(levelFrom(true, levelId)).map(card => boardRecord(child, card, now())),
   ),
 
-  /** What a course teaches: what its questions are about is found among it. */
+  /** What a course teaches. The app looks there for what a question is about. */
   'GET /v1/course/getCourseConfig': forChild({ courserId: whole }, (_child, { courserId }) => {
     const { course } = known(courserId)
     return (
@@ -128,7 +128,7 @@ export const courses: Endpoints = {
     )
   }),
 
-  /** One stage of an adventure: new words, story, review, quiz. */
+  /** Finishes one stage of an adventure: new words, story, review or quiz. */
   'POST /v1/stuLesson2/completeAndQuiz': forChild(
     { lessonId: whole, lessongStageId: whole, score: real, assessReport: speechReport },
     (child, { lessonId, lessongStageId, score, assessReport }, { now }) => {
@@ -143,5 +143,5 @@ export const courses: Endpoints = {
   ),
 }
 
-/** What was right, from 0 to 1. */
+/** The star for a stage of which `score`, from 0 to 1, was right. */
 const starFor = (score: number): Star => (score >= 0.8 ? 1 : score >= 0.5 ? 0.5 : 0)

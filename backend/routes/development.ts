@@ -9,7 +9,7 @@ import { welcome } from './signIn'
 
 const sessionRequest = strictObject({
   phone: phoneNumber,
-  /** Puts the child where the picture or the journey needs it; without it, the child goes on where it was. */
+  /** The progress that the picture or the journey needs; without it, the child goes on where it was. */
   state: optional(picklist(sampleStates)),
 })
 const codeRequest = strictObject({ phone: phoneNumber })
@@ -19,8 +19,9 @@ const thisMachine = ['localhost', '127.0.0.1', '::1', '[::1]', '::ffff:127.0.0.1
 const forwarding = /^(forwarded|via|x-forwarded.*|x-real-ip|x-client-ip|cf-.*)$/
 
 /**
- * For pictures and journeys. Only this machine may ask, by its own name and on a page of its own: it signs in anyone. A
- * web page could point a name of its own here, and a web server in front lets everybody look like this machine.
+ * Requests for pictures and journeys. They can sign in as anybody, and so only come from this machine, by its own name
+ * and from a page of its own: a web page could point a host name of its own here, and behind a web server every request
+ * seems to come from this machine.
  */
 export function development(services: Services, faults: Faults): Router {
   const router = Router()
@@ -28,7 +29,7 @@ export function development(services: Services, faults: Faults): Router {
     const { origin = 'http://localhost' } = request.headers
     const names = [request.socket.remoteAddress ?? '', request.hostname, origin.replace(/^https?:\/\/|:\d+$/g, '')]
     const isForwarded = Object.keys(request.headers).some(name => forwarding.test(name))
-    // Some web servers don't say that they forward, but speak an older language.
+    // Web servers that don't say that they forward a request use HTTP 1.0.
     if (!isForwarded && request.httpVersion !== '1.0' && names.every(name => thisMachine.includes(name))) next()
     else response.status(403).end()
   })
@@ -43,7 +44,7 @@ export function development(services: Services, faults: Faults): Router {
       if (state || !known) sampleChild(account, state ?? 'mid', services.now())
       return welcome(account, services)
     },
-    /** The code that a parent would read in the SMS. */
+    /** The code that the parent would read in the SMS. */
     code: body => services.smsCodes.sentTo(parse(codeRequest, body).phone),
     tablet: body => void Object.assign(services.tablet, parse(tabletRequest, body)),
     faults: body => faults.add(parse(faultRequest, body)),

@@ -18,7 +18,7 @@ const purse = (child: Account, now: number) => ({
   restCardCount: shieldsOf(child, now),
 })
 
-/** What the rhythm game plays, and what is left for more of it. */
+/** The child's choices for the rhythm game, and its gems. */
 const musicSettings = (child: Account, now: number, request: Request) => ({
   ...purse(child, now),
   isRandomMode: child.choices.randMode,
@@ -26,7 +26,7 @@ const musicSettings = (child: Account, now: number, request: Request) => ({
   beatWordsMusics: child.choices.musicIds.map(id => shown(productById(id), request)),
 })
 
-/** What gems buy, and what a child has in use of it. */
+/** The products that gems buy, and which of them the child uses. */
 export const gemStore: Endpoints = {
   'GET /v1/gemStore/products': forChild({ type: picklist(productKinds) }, (child, { type }, _services, request) =>
     products

@@ -12,8 +12,8 @@ import { accountForPhone, checkCode, sendCode } from './signIn'
 import { smallPage } from './smallPage'
 
 /**
- * Where the code on a poster leads. A friend signs in there as in the app, with phone and SMS code, and then finds the
- * words among its presents.
+ * The page behind the code on a friend's poster. A parent signs in there as in the app, with phone and SMS code, and
+ * then the child finds the words among its presents.
  */
 export function giftPages(services: Services): Router {
   const router = Router()
@@ -42,7 +42,7 @@ function findGift(code: unknown, { accounts }: Services): Gift | undefined {
   return title === undefined ? undefined : { ...found, title, cover: `/resources/words/${type}-${id}.webp` }
 }
 
-/** The form's next step. */
+/** The form's next step, as HTML. */
 function answerTo(gift: Gift, request: Request, services: Services): string {
   const sent: Record<string, unknown> = request.body ?? {}
   const typed = `${sent.phone ?? ''}`
@@ -70,7 +70,10 @@ const askPhone = (typed = '', problem = '') =>
   <button>获取验证码</button></form>
   <small>手机号只用来登录，礼物会放进账号里</small>`
 
-/** A code may be late, wrong too often, or on its way to a number that was mistyped. */
+/**
+ * The form for the code, with a way to ask for another one: a code may be late, wrong too often, or sent to a mistyped
+ * number.
+ */
 const askCode = (phone: string, problem = '') =>
   `<p>验证码已发送到${phone}</p>
   <form method="post"><p role="alert">${problem}</p><input name="phone" type="hidden" value="${phone}">
@@ -89,5 +92,5 @@ const framed = (inner: string) => smallPage('送你的单词', inner)
 
 const gone = framed('<p>这份礼物已经不在了，请朋友再分享一次。</p>')
 
-/** Names are written by children, and are no part of the page. */
+/** A text as HTML. Names are written by children, and may hold anything. */
 const asText = (text: string) => text.replace(/[&<>"']/g, letter => `&#${letter.charCodeAt(0)};`)

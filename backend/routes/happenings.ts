@@ -26,11 +26,11 @@ import { packById } from '../words/packs'
 import { give } from '../words/presents'
 import { learnWords } from '../words/sampleWords'
 
-/** A guest has no phone, and is asked for by its id. */
+/** The child for whom something happens. A guest has no phone, and is found by its id. */
 const someChild = { phone: optional(phoneNumber), id: optional(number()) }
 type Given<Fields extends ObjectEntries> = InferOutput<StrictObjectSchema<typeof someChild & Fields, undefined>>
 
-/** `now` is the child's own time. */
+/** An endpoint that does something to a child. `now` is the child's own time. */
 function toChild<Fields extends ObjectEntries>(
   fields: Fields,
   happen: (child: Account, given: Given<Fields>, now: number) => unknown,
@@ -45,9 +45,9 @@ function toChild<Fields extends ObjectEntries>(
   }
 }
 
-/** What can happen to a child when a picture or a journey needs it. */
+/** What a picture or a journey can let happen to a child. */
 export const happenings = {
-  /** As if it had signed out everywhere: the next request from any device finds its sign-in ended. */
+  /** Ends all sign-ins of the child, as if it had signed out everywhere: the next request from any device is refused. */
   signOut: toChild({}, child => {
     child.sessions = []
   }),
@@ -73,7 +73,7 @@ export const happenings = {
     },
   ),
 
-  /** This week's lessons went by too fast. */
+  /** Marks this week's lessons as gone by too fast. */
   tooFast: toChild({}, child => {
     child.tooFast = true
   }),
@@ -82,7 +82,7 @@ export const happenings = {
     give(child, { type, id: present })
   }),
 
-  /** What comes by itself to this child's home pages; without a list, the usual campaigns. */
+  /** Sets the campaigns on this child's home pages; without a list, the usual ones come back. */
   campaigns: toChild({ campaigns: optional(array(unknown())) }, (child, { campaigns }) => {
     child.campaigns = campaigns
   }),
@@ -91,7 +91,7 @@ export const happenings = {
     child.isOnAir = isOnAir
   }),
 
-  /** From now on the child lives so many days later than everybody else. */
+  /** Moves the child's time by some days, so that it lives later than everybody else. */
   days: toChild(
     { days: optional(number(), 1), until: optional(pipe(string(), isoDate())) },
     (child, { days, until }, now) => {

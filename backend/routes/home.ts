@@ -12,7 +12,10 @@ import { balanceOf } from '../model/ledger'
 import { isDone } from '../model/progress'
 import { notesOf } from '../model/studyNotes'
 
-/** Once the first lesson is done; each comes once a week at most, and only one of them on a day. */
+/**
+ * The campaigns of a day. They begin when the first lesson is done; each comes once a week at most, and only one on a
+ * day.
+ */
 function usualCampaigns(child: Account, now: number, host: string) {
   const { courses, createdAt } = child
   if (!Object.keys(courses).length) return []
@@ -30,12 +33,12 @@ function usualCampaigns(child: Account, now: number, host: string) {
     { ...weekly, event: 'WEEK_POSTER', topUpImg: 'posters/week.svg', linkUrl: page('poster'), btnText: '去看看' },
   ]
   const days = dayOf(now) - dayOf(createdAt)
-  // Whoever has just learnt for seven days isn't asked to.
+  // A child that has just learnt for seven days isn't asked to do so.
   const isThrough = continueDays >= targetDays
   return all.filter(({ event }, place) => place === days % all.length && !(isThrough && event === 'SEVEN_DAYS'))
 }
 
-/** What hangs around the home pages: campaigns, pop-ups, the calendar, the way into the web game. */
+/** What the home pages show besides learning: campaigns, pop-ups, the calendar, and the way into the web game. */
 export const home: Endpoints = {
   'GET /v1/userStudent/getSignStatus': forChild({}, child => ({ signDays: Object.keys(child.log).length })),
   'GET /v1/activity/isAbleActivityV2': forChild({}, () => ({ isAbleActivity: false, isShare: true, weekAward: 0 })),
@@ -46,7 +49,7 @@ export const home: Endpoints = {
     const greeting = greetingOn(now())
     return greeting ? [{ imgUri: `posters/${greeting}.svg`, linkUri: '/pages/poster/index?' }] : []
   }),
-  /** 2: a broadcast is on. */
+  /** The status 2 means that a broadcast is on. */
   'GET /v1/live/status': forChild({}, child =>
     child.isOnAir ? [{ liveStatus: 2, coverUrl: '/resources/posters/on-air.svg' }] : [],
   ),
@@ -55,7 +58,7 @@ export const home: Endpoints = {
     challengeRecord(child, month, now()),
   ),
 
-  /** Days on which the child has done something, the newest first. */
+  /** The days on which the child has done something, the newest first. */
   'GET /v1/userLearningLog/getLastDaysLogs': forChild(
     { pageNum: optional(whole, 1), pageSize: optional(whole, 5) },
     (child, { pageNum, pageSize }, { now }) => {

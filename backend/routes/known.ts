@@ -21,7 +21,7 @@ export function knownUnit(id: number): UnitInBook {
   return unit
 }
 
-/** What is learnt on the unit's way comes with its place there. */
+/** A step of a textbook unit. On the unit's path, it comes with its `place` there. */
 export function stepOf(unitId: number, module: Module, place?: number): LearntStep {
   const found = knownUnit(unitId)
   return { unit: found.unit, module, onPath: place !== undefined && modulesOf(found)[place] === module }

@@ -16,7 +16,7 @@ beforeEach(() => {
 
 function ask(address: keyof typeof lessons, fields: Record<string, unknown>) {
   const services = { now: () => 1_000_000 } as Services
-  /** The tablet's clock shows something else. */
+  /** The tablet's clock shows another time than the server's. */
   const request = { get: () => '5000000' } as unknown as Request
   // biome-ignore lint/suspicious/noExplicitAny: each test reads the part that it is about
   return lessons[address]?.answer({ child, fields, services, request }) as any
@@ -115,7 +115,7 @@ test('a tablet that tells late where it was takes nothing back of what was done 
   expect(begun().index).toBeUndefined()
   report(1, 5_000_000)
   expect(begun().index).toBe(1)
-  // Its clock was set back a day before this one was sent.
+  // The tablet's clock was set back by a day before this report was sent.
   report(2, 91_400_000)
   report(3, 5_000_000)
   expect(begun().index).toBe(3)

@@ -36,7 +36,7 @@ import { rightPart, starsOfLesson } from '../model/stars'
 import { afterAnswers } from '../model/weakPoints'
 import { known, stepOf } from './known'
 
-/** Developers play scripts under this number: they are settled like any other, and nothing is kept. */
+/** The course id under which developers play scripts: they are settled like any other, but nothing is saved. */
 const developerCourse = 10010
 
 export const count = optional(pipe(amount, integer()), 0)
@@ -46,19 +46,19 @@ export const counters = {
   ...{ comprRightCount: count, comprWrongCount: count },
 }
 
-/** How the child spoke, as the app has counted it. */
+/** How the child spoke, as the app has added it up. */
 export const speechReport = fallback(optional(figures), undefined)
 
 const answer = object({ testPoint: nullish(text), correct: count, wrong: count })
-/** A list of a hundred questions, all of them answered, has a third of it. */
+/** The most characters in a report: three times what a hundred answered questions need. */
 const longestReport = 50_000
-/** So long a place may be on its way. */
+/** How long a report may be on its way and still count as the latest. */
 const slowestMs = 30_000
-/** What the app calls each kind of list. */
+/** The app's numbers for the kinds of lists. */
 const listTypes = { review: 4, test: 6 }
 const testScales: Record<number, TestScale> = { 10: 'advanced', 14: 'enlighten' }
 
-/** What lessons, reviews, tests and corrections ask, and what they leave behind. */
+/** Endpoints for the questions of lessons, reviews, tests and corrections, and for their results. */
 export const lessons: Endpoints = {
   'GET /v1/question/list': forChild(
     { testType: whole, courseId: optional(whole), pageNo: count, levelId: count, round: count },
@@ -78,7 +78,7 @@ export const lessons: Endpoints = {
     stages: [{ scripts: asked(warmUp(child, known(courseId))).map(quiz => ({ quiz })) }],
   })),
 
-  /** Texts, so that a page can list them: single words apart from sentences. */
+  /** The weak points as texts for a page that lists them: single words apart from sentences. */
   'GET|POST /v1/question/weakPoints': forChild({ courseId: optional(whole), pageNo: count }, (child, asked) => {
     const card = asked.courseId ? known(asked.courseId) : closingCard(asked.pageNo, 'review')
     const points = card ? weakPointsOf(child, card).map(({ text }) => text) : []
@@ -101,7 +101,7 @@ export const lessons: Endpoints = {
     },
   ),
 
-  /** What stands under the developers' number, or closes a unit, has the game of the first unit or of its own. */
+  /** The game of the unit that a card is in or closes; under the developers' id, that of the first unit. */
   'GET /v1/game/json': forChild({ courseId: whole }, (child, { courseId }) => {
     child.games.asked = {}
     const card = cardById(courseId)
@@ -110,7 +110,10 @@ export const lessons: Endpoints = {
     return course && gameOfUnit(course)
   }),
 
-  /** A lesson keeps its place, whatever is reviewed, corrected or played under the same number. */
+  /**
+   * Saves the place in a lesson or list. Reviews, corrections and games send theirs under the lesson's number, but
+   * leave the lesson's place alone.
+   */
   'POST /v1/userCourse/updateProgress': forChild(
     {
       courseId: whole,
@@ -124,8 +127,8 @@ export const lessons: Endpoints = {
       const card = cardById(courseId)
       if (!card || isGame) return
       const record = recordOf(child, card)
-      // A tablet that was off tells it late: the child may have gone on, or come to the end, with another one.
-      // Where its clock was set back meanwhile it may seem to tell of tomorrow.
+      // A tablet that was off sends its report late: the child may have gone on, or finished, on another one. Where the
+      // tablet's clock was set back meanwhile, the report seems to come from the future.
       const seenAt = now() - Math.max(0, sentAt(request) - Number(report.at) || 0)
       if (seenAt < (record.seenAt ?? 0) - slowestMs) return
       record.seenAt = seenAt
@@ -160,7 +163,7 @@ export const lessons: Endpoints = {
     },
   ),
 
-  /** Nothing where the child has read nothing aloud. */
+  /** How the child spoke in a course; nothing where it has read nothing aloud. */
   'GET /v1/stuLesson2/getCourserReport': forChild(
     { courseId: whole },
     (child, { courseId }) => child.courses[known(courseId).id]?.speech,

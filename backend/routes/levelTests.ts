@@ -8,7 +8,7 @@ import { count, counters } from './lessons'
 
 const level = { quizLevel: whole, quizLevelType: optional(picklist(['enlighten', 'advanced']), 'advanced') }
 
-/** What tests of whole levels have found, and where they lead. */
+/** Endpoints for the tests of whole levels: their results, and the level to which they lead. */
 export const levelTests: Endpoints = {
   'GET /v1/stuQuiz/queryResults': forChild({}, ({ levelTests, testedLevel }) => ({
     latestQuizLevel: testedLevel?.quizLevel,
@@ -21,11 +21,11 @@ export const levelTests: Endpoints = {
     keepLevelTest,
   ),
 
-  /** After some rounds: the level that the child has reached. */
+  /** Puts the child on the level that the test's rounds have found. */
   'POST /v1/stuQuiz/newSaveResult': forChild(level, placeChild),
 
   'POST /v1/stuQuiz/skipQuiz': forChild({}, child => moveToLevel(child, levelFrom(true, 1))),
 
-  /** A round counts once its result is here. */
+  /** Does nothing: a round only counts once its result is sent. */
   'POST /v1/stuQuiz/updateProgress': forChild({}, () => undefined),
 }

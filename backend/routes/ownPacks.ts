@@ -13,7 +13,10 @@ import { coversOn } from './wordPacks'
 
 const house = { name: '林老师', headImageUrl: 'img_face_teacher' }
 
-/** What belongs to the child: packs that it has begun, what it has picked, and its presents. An album comes with all its packs. */
+/**
+ * The child's own packs: those that it has begun, the words that it has picked, and its presents. An album brings all
+ * its packs.
+ */
 function ownPacks(child: Account): FoundPack[] {
   const given = child.presents.filter(({ accepted }) => accepted).flatMap(packIdsOf)
   const picked = child.pickedWords.length ? [pickedPackId] : []
@@ -35,7 +38,7 @@ function ownRecord(child: Account, found: FoundPack, covers: string) {
     learnedCount,
     progress: record.wordCount ? learnedCount / record.wordCount : 0,
     difficultyLevels: found.pack.difficultyLevels,
-    // What the child has picked means something to itself alone.
+    // The pack of picked words can't be shared, as it means something to this child alone.
     reportShareId: found.pack.id === pickedPackId ? undefined : `${found.pack.id}`,
   }
 }
@@ -60,9 +63,9 @@ function presentRecord(child: Account, present: Present, covers: string): object
   return [{ ...albumRecord(child, album, covers), ...from, logId, type }]
 }
 
-/** The child's own word packs. */
+/** Endpoints for the child's own word packs. */
 export const ownPackRoutes: Endpoints = {
-  /** The pack that was learnt last; before there is one, the first of the present that waits. */
+  /** The pack that was learnt last; before there is one, the first pack of the present that waits. */
   'GET /v1/userWordPack/packHome': forChild({}, (child, _fields, { now }, request) => {
     bringPresents(child, now())
     const own = ownPacks(child)
@@ -97,7 +100,7 @@ export const ownPackRoutes: Endpoints = {
     )
   }),
 
-  /** Each present is shown until it is accepted. */
+  /** The presents to show; each is shown until it is accepted. */
   'POST /v1/userWordPack/getPackAlbumPopups': forChild({}, (child, _fields, { now }, request) => {
     bringPresents(child, now())
     const waiting = child.presents.filter(({ accepted }) => !accepted)
@@ -116,14 +119,14 @@ export const ownPackRoutes: Endpoints = {
     present.accepted = true
   }),
 
-  /** A friend's poster was scanned. */
+  /** Takes what a friend shares, when the child has scanned the friend's poster. */
   'POST /v1/userWordPack/receive': forChild({ id: text }, (child, { id }, { accounts }) => {
     const shared = findShared(id, accounts)
     if (!shared) throw new Refusal('这份礼物已经不在了，请朋友再分享一次。', 'COMM_ERR')
     if (!receive(child, shared)) throw new Refusal('这些单词你已经有啦！', 'COMM_ERR')
   }),
 
-  /** Where a friend finds what the child shares. */
+  /** The address where a friend finds what the child shares. */
   'POST /v1/userWordPack/getShareUrl': forChild(
     { reportShareId: whole, shareType: picklist(['pack', 'album']) },
     (child, { reportShareId: id, shareType: type }, _services, request) => {

@@ -11,10 +11,13 @@ import { bookFileNames } from '../resources/books'
 import { bookById } from '../resources/pictureBooks'
 import type { Resources } from '../resources/Resources'
 
-/** The one version so far. An app that has it still compares the hashes of a lesson's files. */
+/**
+ * The version of all files, of which there has been only one. An app that has it still compares the hashes of a
+ * lesson's files.
+ */
 const version = 1
 
-/** Which files a lesson or a book needs on the device. */
+/** Endpoints for the files that a lesson or a book needs on the device. */
 export const packages: Endpoints = {
   'GET /v1/lesson/resourceList': forChild(
     { lessonId: whole, localVersion: optional(whole) },
@@ -24,7 +27,7 @@ export const packages: Endpoints = {
       const { title, openDate, stage, sumStage, stuLesson } = lessonRecord(child, card, services.now())
       const adventure = adventureById(lessonId)
       const files = await filesOfLesson(card, services.resources)
-      // While this one is played.
+      // The next adventure's films are made while this one is played.
       if (adventure) prepareAdventure(followerOf(adventure), services)
       return {
         lessonId,
@@ -34,7 +37,7 @@ export const packages: Endpoints = {
         sumStage,
         stuLesson,
         maxResVersion: version,
-        /** The play between the other parts. */
+        /** The script of the play between the other parts. */
         manifestUrl: `courses/publish/${card.level.band}/${card.courseNumber}.jzst`,
         voiceUrl: '',
         lessonStages: Array.from({ length: card.stages }, (_, index) => ({
@@ -50,7 +53,7 @@ export const packages: Endpoints = {
     },
   ),
 
-  /** `fileHash` is where the file lies; the hash of its content is part of that address. */
+  /** The files of a picture book. `fileHash` is a file's path, which has the hash of its content in it. */
   'GET|POST /v1/pictureBook/newResUpdateList': forChild(
     { bookId: whole, localVersion: optional(whole, 0) },
     async (_child, { bookId, localVersion }, { resources }) => {
@@ -72,7 +75,7 @@ export const packages: Endpoints = {
   ),
 }
 
-/** The words of a lesson. What an adventure only shows on a card is an extra word. */
+/** The cards of a lesson's words. A word that an adventure only shows on a card is an extra word. */
 export function cardsIn({ id: lessonId, course }: Card) {
   const extra = adventureById(lessonId)?.others ?? []
   return wordsOf(course!).map((word, index) => ({

@@ -22,9 +22,9 @@ export const profile: Endpoints = {
   'POST /v1/stuInfo/saveInfo': forChild(
     { name: optional(line), sex: optional(line), birthday: optional(line), headImgUri: optional(text) },
     (child, given, services) => {
-      // The first question to a new child.
+      // The child's sex is the first thing that a new child is asked.
       if (given.sex && !child.profile.sex) prepareBeginnings(services)
-      // What the page doesn't know stays as it is.
+      // Fields that the page leaves out stay as they are.
       Object.assign(child.profile, Object.fromEntries(Object.entries(given).filter(([, value]) => value)))
       return studentRecord(child)
     },
@@ -40,7 +40,8 @@ export const profile: Endpoints = {
 
   'POST /v1/stuInfo/saveAge': forChild({ ageRange: text, engLevel: text }, (child, given) => {
     Object.assign(child.profile, given)
-    // Who begins with its textbook or with words hasn't chosen a level: nobody of ten belongs into the kindergarten's.
+    // A child that has begun with its textbook or with words hasn't chosen a level yet: its age does, since a child of
+    // ten doesn't belong in the first level.
     const hasBegun = child.plan || Object.keys(child.courses).length > 0
     if (!hasBegun) moveToLevel(child, /^[03]-/.test(given.ageRange) ? 1 : levelFrom(true, 1))
   }),
@@ -92,20 +93,20 @@ export const profile: Endpoints = {
   'PUT /v1/userStudent/finishGuide': guideFinished,
   'POST /v1/home/completeGuide': guideFinished,
 
-  /** Only who has the phone in hand may do it. */
+  /** Removes the child. The code from the SMS proves that the parent asks for it. */
   'PUT /v1/userStudent/delete': forChild({ code: optional(text) }, (child, { code = '' }, services, request) => {
     if (child.phone) checkCode(child.phone, code, request, services)
     removeChild(child, services)
   }),
 
-  /** The official account, where parents hear how the child is getting on. */
+  /** The QR code of the official account, which tells parents how the child is getting on. */
   'GET /v1/userStudent/getQyvgzhQrCodeForSay': forChild({}, child => codePath(child, 'follow')),
   'GET /v1/wechat/qyvGzh': forChild({}, child => ({
     isBinding: child.follow?.done ?? false,
     qrcodeUrl: codePath(child, 'follow'),
   })),
 
-  /** The teacher who helps this family. */
+  /** The QR code of the teacher who helps this family. */
   'GET /v1/userStudent/getQrCodeUri': forChild({}, child => ({
     id: child.id,
     isSalesperson: false,

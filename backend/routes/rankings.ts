@@ -30,7 +30,7 @@ export const rankings: Endpoints = {
     }
   }),
 
-  /** The youngest rise by themselves: Levels 1 to 5. */
+  /** The week's ranking of the beginners, on levels 1 to 5. */
   'GET /v1/stuWeekScore/rank': forChild({ addWeek: optional(whole, 0), ...paged(50) }, (child, page, services) => {
     const now = services.now()
     const youngest = everybody(services).filter(({ level, account }) => level <= 5 || account?.id === child.id)
@@ -66,7 +66,7 @@ export const rankings: Endpoints = {
   'GET /v1/stuStudyInfo/clazzRankBadge3': medalRanking(({ medals }) => medals.bronze),
 }
 
-/** Guests are in no ranking. */
+/** Everybody who is in a ranking. Guests are in none. */
 const everybody = ({ accounts }: Services): Pupil[] => [
   ...accounts.filter(account => !isGuest(account)).map(pupilOf),
   ...samplePupils,
@@ -78,7 +78,10 @@ function medalRanking(count: (pupil: Pupil) => number) {
   )
 }
 
-/** By what the adventures have brought; a child without a class finds itself among the sample children. */
+/**
+ * The ranking of a class by what its adventures have brought; a child without a class finds itself among the sample
+ * children.
+ */
 function classRanking(child: Account, accounts: Services['accounts'], count: (pupil: Pupil) => number) {
   const own = isGuest(child) ? [] : [pupilOf(child)]
   const pupils = child.clazz ? classmates(child, accounts) : [...own, ...samplePupils]

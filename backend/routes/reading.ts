@@ -15,7 +15,7 @@ const page = { ...paged(30), levelId: optional(whole) }
 
 const lessons = { minLessonId: optional(whole, 1), maxLessonId: optional(whole, 150) }
 
-/** Picture books, songs and stories, with how far the child has come in each. */
+/** Endpoints for picture books, songs, stories and films, with how far the child has come in each. */
 export const reading: Endpoints = {
   'GET /v1/pictureBook/newPage': forChild(page, (child, asked) => ({
     pictureBookPage: pageOf(bookRecords(child, asked.levelId), asked),
@@ -50,7 +50,7 @@ export const reading: Endpoints = {
     readingOf(child.stories, knownSong(given.stuAudioId)).status = given.status
   }),
 
-  /** Stories, and the lessons as plays. */
+  /** The stories, and the lessons as plays. */
   'GET /v1/StuVideo/video': forChild(lessons, (_child, asked) => ({
     videoList: [...stories, ...plays].filter(isAmong(asked)).map(track => heardRecord(track, storyType)),
   })),
@@ -59,7 +59,7 @@ export const reading: Endpoints = {
     videoList: songs.filter(isAmong(asked)).map(track => heardRecord(track, songType)),
   })),
 
-  /** Films to watch, with how far the child has come in each. */
+  /** The films, with how far the child has come in each. */
   'GET /v1/StuVideo/page': forChild(page, (child, asked) =>
     pageOf(
       programmes.map(({ name, id, title }) => ({
@@ -73,7 +73,7 @@ export const reading: Endpoints = {
     ),
   ),
 
-  /** The same for everybody, from seven in the morning until bedtime. */
+  /** The broadcast, which is the same for everybody, from seven in the morning until bedtime. */
   'GET /v1/StuVideo/loopVideo': forChild({}, async (_child, _fields, { now, resources }, request) => {
     const midnight = startOf(dayOf(now()))
     const videoList = await Promise.all(
@@ -114,14 +114,14 @@ export const reading: Endpoints = {
   }),
 }
 
-/** Films are counted behind everything that is only heard. */
+/** The first id of a film, above all ids of songs and stories. */
 const firstFilm = 1000
 const shownInTurn = 6
 const oneHourMs = 60 * 60 * 1000
 
 const unseen = { plays: 0, enjoyed: false }
 
-/** Others have watched as well: the first ones most. */
+/** A show of a sample child. Its counts make believe that others have watched as well, and the first shows most. */
 function showRecord(child: Account, [name, title, , , first]: (typeof shows)[number], index: number) {
   const { plays, enjoyed } = child.shows[index + 1] ?? unseen
   const others = Math.round(326 / (1 + index * 0.35))
@@ -150,7 +150,7 @@ function readingOf(shelf: Shelf, id: number) {
   return shelf[id]!
 }
 
-/** A book that was heard to its end has 100, and twice that once the child has read it aloud. */
+/** A book's progress once the child has read it aloud; one that was only heard to its end has 100. */
 const readAloud = 200
 
 function further(shelf: Shelf, id: number, progress: number, most = 100): void {
@@ -164,7 +164,7 @@ function knownBook(id: number): number {
   return id
 }
 
-/** Songs are counted from 1. */
+/** The id of a song, which counts from 1; refuses one that doesn't exist. */
 function knownSong(id: number): number {
   if (!songs[id - 1]) throw new Refusal('没有这首歌', 'COMM_ERR')
   return id
@@ -184,7 +184,7 @@ function bookRecord(child: Account, { id, lessonId, title, level, folder }: Book
   }
 }
 
-/** The songs that belong to lessons. */
+/** The songs that belong to lessons, with how far the child has come in each. */
 const songRecords = (child: Account, level?: number) =>
   songs.flatMap(({ name, title, lessonId }, index) => {
     if (lessonId === null || (level !== undefined && cardById(lessonId)?.level.id !== level)) return []
@@ -207,7 +207,7 @@ const isAmong =
   ({ lessonId }: Track) =>
     lessonId === null || (lessonId >= minLessonId && lessonId <= maxLessonId)
 
-/** How long it is shows when it is heard. */
+/** A story or play for the app. Its length isn't known until it is played. */
 const heardRecord = ({ name, title, lessonId }: Track, type: number) => ({
   lessonId,
   title,

@@ -8,7 +8,7 @@ import { hostOf } from '../http/hostOf'
 import type { Recordings } from '../model/Recordings'
 import { bookById } from '../resources/pictureBooks'
 
-/** More than any book has pages. */
+/** The most recordings that are kept of one book, more than any book has pages. */
 const mostOfOneBook = 100
 
 export const recordings: Endpoints = {
@@ -25,7 +25,7 @@ export const recordings: Endpoints = {
     },
   ),
 
-  /** What the child has read aloud of a picture book. */
+  /** What the child has read aloud of a picture book, with a link to each recording. */
   'GET /v1/lessonMp3/getBookMp3List': forChild(
     { pictureBookId: whole },
     (child, { pictureBookId }, services, request) =>
@@ -39,7 +39,7 @@ export const recordings: Endpoints = {
 
 const upload = object({ token: string(), key: string(), file: instance(File) })
 
-/** The storage belongs to somebody else: it knows tokens, not children. */
+/** The storage for recordings, as an outside service would offer it: it knows tokens, not children. */
 export function storage(kept: Recordings): Router {
   const router = Router()
   router.post('/', readBody, async (request: Request, response: Response) => {

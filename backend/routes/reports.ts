@@ -15,10 +15,10 @@ import { plays, songs } from '../resources/tracks'
 
 const mostCards = 8
 
-/** A star for each of the four parts. */
+/** The stars of an adventure: one for each of its four parts. */
 const scoreOf = (child: Account, card: Card): number => sumOf(child.courses[card.id]?.stars ?? [])
 
-/** What a lesson has opened on the shelves: its book, and something to hear. Some have a song, the others are a play. */
+/** What a finished lesson has opened on the shelves: its book, and its song or else its play. */
 function presentsOf({ id }: Card) {
   const book = lessonBooks.find(({ lessonId }) => lessonId === id)
   const track = [...songs, ...plays].find(({ lessonId }) => lessonId === id)
@@ -28,14 +28,14 @@ function presentsOf({ id }: Card) {
   ]
 }
 
-/** What an adventure has taught, as a letter. */
+/** Endpoints for the report on an adventure: a letter that tells what the child has learnt. */
 export const reports: Endpoints = {
   'GET /v1/lesson/studyReport': forChild({ lessonId: whole }, (child, { lessonId }, _services, request) => {
     const adventure = adventureById(lessonId)
     if (!adventure || !isDone(child, adventure.card)) throw new Refusal('学完这一课，就有学习报告', 'COMM_ERR')
     const { card, course, main, others } = adventure
     return {
-      // A poster prints it as a day.
+      // This number isn't the lesson's id: a poster prints it as a day.
       lessonId: adventures.indexOf(adventure) + 1,
       score: scoreOf(child, card),
       title: course.title,
@@ -52,13 +52,16 @@ export const reports: Endpoints = {
     }
   }),
 
-  /** The points for it are a request of their own. */
+  /** Does nothing: the coins for sharing have a request of their own. */
   'POST /v1/stuMagic/userShareCourse': forChild({ lessonId: whole }, () => 'success'),
   'GET /v1/stuMagic/isShareReward': forChild({ lessonId: whole }, (child, _fields, { now }) =>
     hasCounted(child, `COURSE_REPORT_SHARE ${dayOf(now())}`),
   ),
 
-  /** The trial lesson tells that it begins and that it has been played, also before anybody has signed in. */
+  /**
+   * The app reports that the trial lesson begins and that it was played, also before anybody has signed in. Neither is
+   * kept.
+   */
   'POST /v1/lesson/beforeLesson': forAnyone({}, () => undefined),
   'PUT|POST /v1/stuInfo/finishExpCourse': forAnyone({ course: literal('finish') }, () => undefined),
 

@@ -2,7 +2,7 @@ import { type Request, type Response, Router } from 'express'
 import { callerOf, doneFor } from '../http/callerOf'
 import type { Resources } from '../resources/Resources'
 
-/** Serves what a resource host does: to any origin, whole or in parts. */
+/** Serves the files of a resource host, to pages of any origin, whole or in parts. */
 export function resourceHosts(resources: Resources, log: (line: string) => void): Router {
   const router = Router()
   router.use(async (request: Request, response: Response) => {
@@ -16,7 +16,7 @@ export function resourceHosts(resources: Resources, log: (line: string) => void)
       response.status(204).end()
       return
     }
-    // Some addresses are put together with one slash too many.
+    // Some addresses have one slash too many, because of how the app puts them together.
     const path = decodeURIComponent(request.path).replaceAll(/\/+/g, '/').replace(/^\//, '')
     const name = await doneFor.run(callerOf(request), () => resources.find(path))
     if (name) {

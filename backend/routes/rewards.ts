@@ -8,7 +8,7 @@ import { goodsFor } from '../model/goods'
 import { balanceOf, coinChanges, earnings, enter } from '../model/ledger'
 import { order } from '../model/shop'
 
-/** What else than learning brings coins. */
+/** The events besides learning that bring coins. */
 const events = {
   COURSE_STORY_SHARE: '分享绘本故事',
   COURSE_REPORT_SHARE: '分享学习报告',
@@ -23,7 +23,7 @@ const explanation = [
   '团獭币可以在小团獭商城兑换礼物。',
 ].join('\n')
 
-/** Coins, and the real things that they buy. */
+/** Endpoints for coins, and for the goods that they buy. */
 export const rewards: Endpoints = {
   'GET /v1/integralGoods/getIntegralLog': forChild(paged(20), (child, asked) =>
     pageOf(
@@ -40,7 +40,7 @@ export const rewards: Endpoints = {
 
   'GET /v1/integralGoods/getGoodsList': forChild({}, goodsFor),
 
-  /** Gives the coins that are left. */
+  /** Orders goods, and gives the coins that are left. */
   'POST /v1/integralGoods/exchange': forChild(
     { goodsId: whole, name: text, mobile: phoneNumber, address: text },
     (child, { goodsId, name, mobile, address }, { now }, request) => {
@@ -50,7 +50,7 @@ export const rewards: Endpoints = {
     },
   ),
 
-  /** Each event counts once a day, however often it is reported. */
+  /** Pays coins for an event: once a day, however often it is reported. */
   'POST /v1/integralLog/record': forChild(
     { event: picklist(eventNames), lessonId: optional(text) },
     (child, { event }, { now }) => {

@@ -13,7 +13,10 @@ const page = smallPage(
 </script>`,
 )
 
-/** Signing in by scanning a code: the page that shows it, and the one that it leads to, whose text is the sign-in. */
+/**
+ * Pages for signing in with a QR code: the one that shows the code, and the one that it leads to, whose text is the
+ * sign-in.
+ */
 export function scanPages(services: Services): Router {
   const router = Router()
   router.get('/scan', (_request, response) => {

@@ -5,7 +5,7 @@ import { hostOf } from '../http/hostOf'
 
 const nothing = () => undefined
 
-/** What the app asks about the service itself, and what it reports. */
+/** Endpoints about the service itself, and for what the app reports. */
 export const service: Endpoints = {
   'GET /v1/source/config': forAnyone({ channel: optional(text) }, (_fields, { tablet }, request) => {
     const here = hostOf(request)
@@ -38,7 +38,7 @@ export const service: Endpoints = {
   ),
 
   'POST /v1/eventLog/saveEvent': forChild({ event: text, spendTime: whole }, (child, { spendTime }) => {
-    // A tablet that slept through a lesson has not been learning for a night.
+    // One report counts for an hour at most: a tablet that was left open over night hasn't been learning.
     child.studySeconds += Math.min(Math.max(spendTime, 0), 3600)
   }),
 }

@@ -47,7 +47,7 @@ test('whatever is bought in whichever order, the balance is what was earned less
   const owned = new Set(products.filter(item => !item.gemCost && !item.isContStudyGift).map(item => item.productId))
   const paid = new Set<string>()
   const cards = new Set<number>()
-  /** What each of two devices asked last: it may ask again, since the reply was lost. */
+  /** The last purchase of each of two devices, which is sent again in the test, as if its answer was lost. */
   const asked = [
     { number: '', id: 0 },
     { number: '', id: 0 },
@@ -111,7 +111,8 @@ test('a shield saves only days that were missed after it was bought', () => {
     for (const number of [0, 1]) child.log[dayOf(monday) + number] = emptyDay()
     return buy(child, 401, 'one', monday + bought * day).restCardCount
   }
-  // One is everybody's: it saves the first missed day, and the row ends with the next.
+  // Every child has one shield from the beginning: it saves the first missed day, and the next one ends the days in a
+  // row.
   expect([2, 3, 4, 5].map(shields)).toEqual([2, 1, 1, 1])
 })
 
@@ -122,6 +123,6 @@ test('what a guest has learnt and bought comes along, and pays once', () => {
   buy(guest, 303, 'b')
   enter(guest, { cause: 'card 2', about: '', at: monday, gems: 20 })
   mergeGuest(child, guest, monday)
-  // The first card's gems have bought the living room: nothing is left for the sea.
+  // The gems from the first card were spent on the living room, so that nothing is left for the sea.
   expect(ask(child, 'GET|POST /v1/srsProfile/getSettings').gemCount).toBe(20)
 })

@@ -12,7 +12,10 @@ import { openSession, renewSession } from '../model/sessions'
 import { userRecord } from '../model/userRecord'
 import type { Services } from '../services'
 
-/** `uuid` is the device's guest id: with it, what the guest has learnt goes on under the phone. */
+/**
+ * Endpoints for signing in. `uuid` is the device's guest id: with it, what the guest has learnt goes on in the account
+ * of the phone.
+ */
 export const signIn: Endpoints = {
   'POST /v1/sms/sendCodeForApp': forAnyone({ phone: phoneNumber }, ({ phone }, services, request) => {
     sendCode(phone, request, services)
@@ -30,7 +33,7 @@ export const signIn: Endpoints = {
     welcome(services.accounts.byGuestId(uuid) ?? newGuest(uuid, services), services),
   ),
 
-  /** Only the phone network can vouch for a number without a code. */
+  /** Always refuses: only the phone network can confirm a number without a code. */
   'POST /v1/login/appOneKey': forAnyone({ token: text, channel: optional(text) }, () => {
     throw new Refusal('无法识别本机号码，请使用验证码登录')
   }),
@@ -60,7 +63,7 @@ export const signIn: Endpoints = {
   }),
 }
 
-/** The chat app's code stands for the parent. A new one must bind a phone first. */
+/** Signs in with the chat app, whose code stands for the parent. A new parent must bind a phone first. */
 export function signInByChat(code: string, services: Services) {
   const known = services.accounts.find(account => account.chatId === code)
   return known ? welcome(known, services) : { isNew: true, tmpId: services.phonelessLogins.add(code) }
@@ -92,12 +95,13 @@ export function accountForPhone(phone: string, guestId: string | undefined, serv
   if (known) {
     mergeGuest(known, guest, now())
     mergeVoices(known, guest, recordings)
-    // In this order: a sudden end between the two leaves the guest's learning twice, and not nowhere.
+    // The account is saved before the guest is removed: a crash between the two leaves the guest's progress twice, and
+    // doesn't lose it.
     accounts.save(known)
     removeChild(guest, services)
     return known
   }
-  // From now on only the phone opens this account.
+  // The guest becomes the account of this phone, and the device alone no longer opens it.
   guest.phone = phone
   guest.guestId = undefined
   return guest

@@ -1,4 +1,4 @@
-/** A page for a parent's phone, with a few lines and a way on. */
+/** A page for a parent's phone, with a few lines and a link or a form. */
 export const smallPage = (title: string, inner: string) => `<!doctype html>
 <html lang="zh-CN">
 <meta charset="utf-8">
@@ -16,7 +16,7 @@ export const smallPage = (title: string, inner: string) => `<!doctype html>
   .quiet { padding: 4px 20px; color: #a85400; background: none }
 </style>
 <script>
-  // The second of two taps would send it again, when its code has already opened the door.
+  // A second tap would send the form again, although its code has already been used.
   onsubmit = ({ target }) => { target.inert = true }
   onpageshow = () => { for (const form of document.forms) form.inert = false }
 </script>

@@ -21,11 +21,11 @@ const ofUnit = { unitId: whole }
 const contentOfUnit = (content: Parameters<typeof contentOf>[1]) =>
   forChild(ofUnit, (_child, { unitId }) => contentOf(knownUnit(unitId).unit, content))
 
-/** The books that children have at school, and what is learnt of them. */
+/** Endpoints for the textbooks that children have at school, and for what is learnt of them. */
 export const textbooks: Endpoints = {
   'GET /v1/book/getAllBooks': forChild({}, () => books.map(bookRecord)),
 
-  /** Publishers; of one of them its series; of one of these the books. */
+  /** The publishers, the series of one publisher, or the books of one series. */
   'GET /v1/book/list': forChild({ publisher: optional(text), series: optional(text) }, (_child, asked) => {
     const found = books.filter(({ publisher }) => !asked.publisher || publisher === asked.publisher)
     if (!asked.publisher) return [...new Set(found.map(({ publisher }) => publisher))]
@@ -80,7 +80,7 @@ export const textbooks: Endpoints = {
   'POST /v1/stuBookInfo/settle': forChild(
     { jctbUnitId: whole, module: picklist(moduleNames), moduleIndex: optional(whole), ...counters },
     (child, { jctbUnitId, module, moduleIndex, ...answers }, { now }) => {
-      // Whoever listens to the end has done all that there was to do.
+      // Listening has nothing to get wrong, so that its end brings all stars.
       const star = module === 'COURSE_LISTEN' ? 3 : starsOfLesson(rightPart(answers))
       return settleStep(child, stepOf(jctbUnitId, module, moduleIndex), star, now())
     },

@@ -12,7 +12,7 @@ import type { Services } from '../services'
 const lifetime = 10 * 60 * 1000
 const tokens = new Map<string, { child: number; ends: number }>()
 
-/** Opens the data of our own web pages, for ten minutes, and nothing else. */
+/** Gives a token for ten minutes, with which our own web pages can read the child's week, and nothing else. */
 export const webTokens: Endpoints = {
   'GET /v1/stuInfo/getWebToken': forChild({}, (child, _fields, { now }) => {
     for (const [token, { ends }] of tokens) if (ends < now()) tokens.delete(token)
@@ -24,16 +24,16 @@ export const webTokens: Endpoints = {
 
 const fingers = join(import.meta.dirname, '../../src/platform/fingers.ts')
 
-/** Campaigns as the real service has them: pages of their own, which run in the app. */
+/** The campaigns' web pages, which run in the app. */
 export function webPages({ accounts, now }: Services): Router {
   const router = Router()
   router.use((_request, response, next) => {
-    // They play in a frame without an origin.
+    // The app shows these pages in a frame without an origin.
     response.set('Access-Control-Allow-Origin', '*')
     next()
   })
   router.use(express.static(join(import.meta.dirname, '../web')))
-  // A finger means there what it means in the app.
+  // The pages follow fingers with the same code as the app.
   router.get('/fingers.js', async (_request, response) => {
     const { transformWithOxc } = await import('vite')
     const { code } = await transformWithOxc(await readFile(fingers, 'utf8'), fingers)
@@ -51,7 +51,7 @@ export function webPages({ accounts, now }: Services): Router {
 
 const shownCards = 8
 
-/** Since Monday. */
+/** What the child has learnt since Monday. */
 function weekOf(child: Account, now: number) {
   const today = dayOf(now)
   const monday = mondayOf(now)

@@ -12,7 +12,7 @@ import { isDue } from '../words/memory'
 
 const longestGame = 60
 
-/** The words of finished lessons that a picture alone can tell; a new child has those of its first lesson. */
+/** The words with a drawing from finished lessons; a new child has those of its first lesson. */
 function cardsWon(child: Account, level?: number): Word[] {
   const from = level ? cardsOf(level) : cards
   const done = from.filter(card => card.course && isDone(child, card))
@@ -29,18 +29,18 @@ const recordOf = ({ id, en, zh, level }: Word) => ({
   levelId: levelIdOf(level),
 })
 
-/** The cards that a child has won with its lessons, for the card games. */
+/** Endpoints for the cards that a child has won with its lessons, which the card games use. */
 export const wordCards: Endpoints = {
   'GET /v1/newStuCard/page': forChild({ levelId: optional(whole), ...paged(50) }, (child, { levelId, ...asked }) =>
     pageOf(cardsWon(child, levelId).map(recordOf), asked),
   ),
 
-  /** The latest come first. */
+  /** The same cards, the latest first. */
   'GET /v1/stuCard/page': forChild(paged(20), (child, asked) =>
     pageOf(cardsWon(child).toReversed().map(recordOf), asked),
   ),
 
-  /** Those that slip away come first. */
+  /** The cards for a game, with the words that the child is about to forget apart from the others. */
   'GET /v1/newStuCard/getGameCard': forChild({}, (child, _fields, { now }) => {
     const today = dayOf(now())
     const isHard = ({ id }: Word) => {

@@ -11,9 +11,9 @@ import { dueWords } from '../words/rounds'
 
 export const coversOn = (request: Request) => `${hostOf(request)}/resources/words/`
 
-/** Word albums with their packs, and what the child knows of them. */
+/** Endpoints for word albums and their packs, with what the child knows of them. */
 export const wordPacks: Endpoints = {
-  /** The first one is the child's next step: what is learnt stands behind. */
+  /** The albums. The first one is the child's next step, and finished ones come last. */
   'GET /v1/userWordAlbum/albumList': forChild({}, (child, _fields, _services, request) => {
     const isDone = ({ packs }: Album) => packs.every(pack => wordsFor(child, pack).every(isLearnt))
     const done = albums.filter(isDone)
@@ -35,7 +35,7 @@ export const wordPacks: Endpoints = {
     return album?.packs.map(pack => packRecord(child, { album, pack }, coversOn(request)))
   }),
 
-  /** The pack that is asked for is the child's own from then on; without one, or where it is gone, the last that was. */
+  /** The pack for the words home: the one that is asked for, which becomes the child's own, or else its last one. */
   'GET /v1/userWordPack/wordHome': forChild(
     { packTemplateId: optional(whole) },
     (child, { packTemplateId }, { now }, request) => {
@@ -61,7 +61,7 @@ export const wordPacks: Endpoints = {
     },
   ),
 
-  /** How often each word was right, and when it comes back: the next ones first. */
+  /** How often each word of a pack was right, and when it is due again: the next ones first. */
   'GET /v1/srs/getSrsRecordList': forChild(
     { packId: whole, page: optional(whole, 1), size: optional(whole, 10) },
     (child, { packId, page, size }) => {

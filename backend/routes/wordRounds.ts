@@ -12,7 +12,7 @@ import { known } from './known'
 
 const unfinishedQuestion = object({ uuid: text, skillType: nullish(text) })
 
-/** What every game sends: the answers since its last request, and the questions that it still has to ask. */
+/** What every word game sends: the answers since its last request, and the questions that it still has to ask. */
 const exchange = object({
   roundNumber: optional(whole, 1),
   continueLearning: optional(flag, true),
@@ -25,7 +25,10 @@ const exchange = object({
   ),
 })
 
-/** A game begins with the words that `begin` chooses. Later it gets what was wrong meanwhile, until nothing is. */
+/**
+ * The next round of a game. The first one has the words that `begin` chooses; later ones have what went wrong, until
+ * nothing does.
+ */
 function nextRound(child: Account, sent: InferOutput<typeof exchange>, now: number, begin: () => Stage[]) {
   const { roundNumber, continueLearning, previousRoundData } = sent
   const { wordResults, unfinishedWords } = previousRoundData
@@ -51,7 +54,10 @@ function packWith(child: Account, id: number): WordPack {
 const { entries } = exchange
 const ofPack = { ...entries, packTemplateId: whole }
 
-/** The five word games. The server chooses what is taught and asked; the game plays it and tells how it went. */
+/**
+ * Endpoints for the five word games. The server chooses what is taught and asked; the game plays it and reports the
+ * answers.
+ */
 export const wordRounds: Endpoints = {
   'POST /v1/srs/generateWordPack': forChild(ofPack, (child, sent, { now }) => {
     const pack = packWith(child, sent.packTemplateId)

@@ -4,21 +4,21 @@ import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { wordStudy } from '../lessons/textbooks'
 import { letterTimes, speak } from '../resources/speech'
 
-/** The body is a list of ids. */
+/** The words of a request whose body is a list of ids. */
 function wordsIn(body: unknown): Word[] {
   const wordIds = safeParse(pipe(array(string()), maxLength(500)), body)
   if (!wordIds.success) throw new Refusal('参数错误', 'COMM_ERR')
   return wordsOf({ wordIds: wordIds.output })
 }
 
-/** Names that are spoken, and words to learn or to write. */
+/** Endpoints for names that are spoken, and for words to learn or to write. */
 export const words: Endpoints = {
-  /** The child's name as each role says it. The body is a list of roles. */
+  /** The sound files with the child's name, for a list of roles. */
   'POST /v1/userNameVoice/getQyvNameVoiceList': forChild({}, async ({ profile }, _fields, _services, request) => {
     const roles = safeParse(pipe(array(string()), maxLength(50)), request.body)
     if (!roles.success) throw new Refusal('参数错误', 'COMM_ERR')
     const name = profile.name ?? ''
-    // The voices speak English only.
+    // A name without English letters has no file, as the voices speak English only.
     if (!/[a-z]/i.test(name)) return []
     return Promise.all(
       roles.output.map(async roleName => {
@@ -32,7 +32,7 @@ export const words: Endpoints = {
     )
   }),
 
-  /** What a dictation needs of each word. */
+  /** The words of a dictation. */
   'POST /v1/word/wordBase': forChild({}, (_child, _fields, _services, request) =>
     wordsIn(request.body).map(({ id, en, zh }) => ({ word_id: id, word: en, wordZh: zh, image: id, voice: en })),
   ),

@@ -1,4 +1,4 @@
-/** Chance that is the same in each run, so that a failure can be looked at. */
+/** Random numbers that are the same in each run, so that a failure can be repeated. */
 export function randomFrom(seed: number): () => number {
   let state = seed
   return () => {

@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type BackendOptions, createBackend } from '../backend'
 
-/** A backend of the test's own, which knows no child yet. A folder that it is given outlives it. */
+/** Starts a backend for one test, which knows no child yet. A given `stateFolder` is kept after the test. */
 export async function startBackend({ stateFolder, ...options }: Partial<BackendOptions> = {}) {
   const folder = stateFolder ?? mkdtempSync(join(tmpdir(), 'backend-'))
   const backend = createBackend({ log: () => {}, backstage: true, ...options, stateFolder: folder })

@@ -1,8 +1,9 @@
-// What a page and the app say to each other. The packaged app brings the same objects itself.
+// The messages between a page and the app. In the packaged app, the same objects come from the app itself.
 let port
 let news
 const say = (channel, message = '') => port?.postMessage([channel, String(message)])
-// The app shows the page once it is "ready", and offers another try where it is "lost". The channels may come later.
+// The page reports "ready", so that the app shows it, or "lost", so that the app offers another try. The channels may
+// come later than that.
 window.tellApp = told => {
   news = told
   say(news)
@@ -17,7 +18,7 @@ addEventListener('message', ({ data, ports }) => {
   }
   if (news) say(news)
 })
-// A game hears of every touch, wherever it is, as parts of the page's width and height.
+// Games get every touch, wherever it is, with its place as parts of the page's width and height.
 addEventListener(
   'pointerdown',
   ({ pointerId, clientX, clientY }) => {

@@ -1,10 +1,10 @@
-// What the pages of the house that come from the web have in common.
+// What all web pages of this server share.
 import { followFingers } from './fingers.js'
 
 export const [stage] = document.getElementsByTagName('main')
 
 const fill = () => {
-  // Held upright, it is as wide as it is high otherwise.
+  // The shorter side always has 1242 design pixels, also where the tablet is held upright.
   const scale = Math.min(innerWidth, innerHeight) / 1242
   stage.style.width = `${innerWidth / scale}px`
   stage.style.height = `${innerHeight / scale}px`
@@ -20,7 +20,10 @@ export const element = (className, text = '', tap) => {
   return Object.assign(made, { className, textContent: text, onclick: tap ?? null })
 }
 
-/** Stands when all of it is there; `pictures` are those that its things bring from the style sheet. */
+/**
+ * Shows things on a ground as soon as all pictures are loaded; `pictures` are those that the things get from the style
+ * sheet.
+ */
 export async function show([name, ...pictures], ...things) {
   const ground = element('ground')
   ground.style.backgroundImage = `url(/resources/web/${name}.webp)`
@@ -32,15 +35,16 @@ export async function show([name, ...pictures], ...things) {
   window.tellApp('ready')
 }
 
-/** The fox shows the first of these things: it stands on his easel. */
+/** Shows things beside the fox; the first one stands on his easel. */
 export const showOnEasel = (pictures, ...things) =>
   show(['meadow', 'easel', 'fox', ...pictures], element('easel'), element('fox'), ...things)
 
 export const letters = (text, font = '700 40px "Chinese Marks", ResourceHanRoundedCN') =>
   document.fonts.load(font, text)
 /**
- * Asked for as the style sheet does: what a canvas may draw comes as a file of its own. One that is lost on its way keeps
- * nothing else away. Nothing is decoded yet: a browser does that only in a frame that is seen.
+ * Loads a picture in the same way as the style sheet; one for a canvas needs `picture` instead, as browsers keep it
+ * apart. A picture that fails doesn't hold up the others. It isn't decoded here, which browsers only do in a frame that
+ * is seen.
  */
 const ready = address => new Promise(done => Object.assign(new Image(), { onload: done, onerror: done, src: address }))
 export const picture = address =>

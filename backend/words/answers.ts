@@ -6,7 +6,7 @@ import { logDeed } from '../model/dayLog'
 import { dayOf } from '../model/days'
 import { remember } from './memory'
 
-/** What the word games report of each word that was taught, judged by the child, or asked. */
+/** A word in a game's report: how often it was taught, judged by the child, or asked, with the answers. */
 export const wordResult = object({
   wordUuid: line,
   results: array(object({ mode: line, result: flag, dimension: nullish(line), timestamp: nullish(real, 0) })),
@@ -15,7 +15,10 @@ export type WordResult = InferOutput<typeof wordResult>
 
 export const mostWordAnswers = 500
 
-/** A report whose reply got lost is sent again, with newer answers beside the old ones: each counts once. */
+/**
+ * Takes over a game's report. One whose reply got lost is sent again with newer answers beside the old ones: each
+ * answer counts once.
+ */
 export function takeAnswers(child: Account, reported: WordResult[], now: number): void {
   for (const { wordUuid, results } of reported) {
     if (!wordById(wordUuid)) continue
@@ -23,7 +26,7 @@ export function takeAnswers(child: Account, reported: WordResult[], now: number)
       const name = `${wordUuid} ${mode} ${timestamp}`
       if (child.wordAnswers.includes(name)) continue
       child.wordAnswers = [...child.wordAnswers, name].slice(-mostWordAnswers)
-      // Whom the device doesn't understand has forgotten nothing.
+      // A spoken answer says nothing about the word: the device may just have misunderstood the child.
       if (dimension === 'speaking') continue
       if (mode === 'challenge') child.games.asked[wordUuid] ??= result
       child.words[wordUuid] = afterAnswer(knownWord(child, wordUuid), mode, result, dayOf(now))

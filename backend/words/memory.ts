@@ -4,12 +4,15 @@ import { day } from '../model/days'
 
 type Memory = NonNullable<KnownWord['memory']>
 
-/** A word comes back when nine of ten children would still know it, in whole days. */
+/** When a word is due again: after as many whole days as nine of ten children would still know it. */
 const schedule = fsrs({ request_retention: 0.9, enable_short_term: false, enable_fuzz: false })
 
 const dateOf = (dayNumber: number) => new Date(dayNumber * day)
 
-/** The first answer of a day says how well a word is remembered: later ones only repeat what was just heard. */
+/**
+ * What is remembered of a word after an answer. Only the first answer of a day counts: later ones repeat what the child
+ * has just heard.
+ */
 export function remember(word: KnownWord, right: boolean, today: number): Memory {
   const { memory } = word
   if (memory?.answeredOn === today) return memory
@@ -35,6 +38,6 @@ function easeOf({ memory, taughtOn }: KnownWord, today: number): Rating.Hard | R
 
 export const isDue = ({ memory }: KnownWord, today: number): boolean => memory !== undefined && memory.due <= today
 
-/** The higher, the more likely it is forgotten. */
+/** How likely a word is forgotten: the higher, the more likely. */
 export const urgencyOf = ({ memory }: KnownWord, today: number): number =>
   memory ? (today - memory.answeredOn) / memory.stability : 0

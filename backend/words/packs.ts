@@ -13,7 +13,7 @@ export const wordsFor = (child: Account, source: { wordIds: string[] }): Known[]
 
 export const isLearnt = ({ known }: Known): boolean => known.status === 2
 
-/** The words of a level are a pack of their own, outside all albums. */
+/** The id of the pack with a level's words, which is in no album. */
 export const levelPackId = (level: number): number => 9000 + level
 
 const levelPacks = levels.map(({ id, title, titleZh }): WordPack => {
@@ -28,7 +28,7 @@ const levelPacks = levels.map(({ id, title, titleZh }): WordPack => {
 
 export const pickedPackId = 8000
 
-/** What the child has picked out of the talk in its lessons: the same pack for everybody, with words of its own. */
+/** The pack of words that the child has picked in its lessons: every child has it, with words of its own. */
 function pickedPack(child?: Account): WordPack {
   const wordIds = child?.pickedWords ?? []
   return {
@@ -50,8 +50,8 @@ export function packById(id: number | undefined, child?: Account): FoundPack | u
 }
 
 /**
- * A pack opens once every word before it was right; a word that slips away later closes nothing. One that was given to
- * the child by itself is open.
+ * True where a pack is open: every word of the packs before it was right once, and a word that is forgotten later
+ * closes nothing. A pack that somebody gave to the child is always open.
  */
 export function isOpen(child: Account, { album, pack }: FoundPack): boolean {
   if (child.presents.some(({ type, id, accepted }) => accepted && type === 'pack' && id === pack.id)) return true
@@ -59,7 +59,7 @@ export function isOpen(child: Account, { album, pack }: FoundPack): boolean {
   return before.every(({ wordIds }) => wordIds.every(id => knownWord(child, id).right > 0))
 }
 
-/** A pack as lists and homes show it. `covers` is the folder of its picture. */
+/** A pack as lists and homes show it. `covers` is the folder of the pictures. */
 export function packRecord(child: Account, found: FoundPack, covers: string) {
   const { pack, album } = found
   return {

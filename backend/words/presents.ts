@@ -12,7 +12,7 @@ const schoolBegins = 6
 
 type Given = Pick<Present, 'type' | 'id'>
 
-/** An album at the first visit, and a pack of words with each finished level. */
+/** Gives the child an album at its first visit, and a pack of words for each finished level. */
 export function bringPresents(child: Account, now: number): void {
   const isFirstVisit = !child.presents.some(({ from }) => !from)
   if (isFirstVisit) give(child, { type: 'album', id: albumFor(child, now).id })
@@ -21,7 +21,8 @@ export function bringPresents(child: Account, now: number): void {
   )
   for (const level of finished) {
     const present: Given = { type: 'pack', id: levelPackId(level) }
-    // Who comes late isn't stopped by a present for every level: the words of earlier ones already lie on the shelf.
+    // At the first visit only the pack of the latest level waits to be accepted; the others are already on the shelf,
+    // so that the child isn't stopped by a present for every level.
     if (!has(child, present)) give(child, present, { accepted: isFirstVisit && level !== finished.at(-1) })
   }
 }
@@ -37,7 +38,7 @@ export function give(
 const has = (child: Account, { type, id }: Given) =>
   child.presents.some(present => present.type === type && present.id === id)
 
-/** What leads a friend to something that the child shares. It says nothing about the child, and nobody can guess it. */
+/** The code in the link to something that the child shares. It says nothing about the child, and nobody can guess it. */
 export function shareCode(child: Account, { type, id }: Given): string {
   const known = Object.entries(child.shared).find(([, shared]) => shared.type === type && shared.id === id)
   if (known) return known[0]
@@ -58,8 +59,8 @@ export function findShared(code: string, accounts: Accounts): Shared | undefined
 }
 
 /**
- * What a friend has shared waits among the presents. What the child has from somebody already doesn't come again: false
- * where it has unpacked it, too.
+ * Puts what a friend has shared among the presents that wait, unless the child has it already. False where the child
+ * has already accepted it, or has shared it itself.
  */
 export function receive(child: Account, { giver, given }: Shared): boolean {
   if (child.id === giver.id) return false
@@ -68,7 +69,7 @@ export function receive(child: Account, { giver, given }: Shared): boolean {
   return child.presents.some(({ type, id, accepted }) => type === given.type && id === given.id && !accepted)
 }
 
-/** The first one for children of this age. */
+/** The first album for children of this age. */
 function albumFor({ profile }: Account, now: number): Album {
   const born = Date.parse(`${profile.birthday ?? ''}`.slice(0, 10))
   const age = Number.isNaN(born) ? Number.parseInt(profile.ageRange ?? '', 10) || schoolBegins : (now - born) / year

@@ -1,7 +1,7 @@
 import { wordCards } from '../../design/art/words'
 import { lookAlike, meanAlike, nearness, type Word, words } from '../content'
 
-/** How the word games ask, by their numbers. */
+/** The ways in which the word games ask, by the app's numbers. */
 const ways = {
   meaning: 1,
   heard: 2,
@@ -26,7 +26,10 @@ const skills: Record<Way, string> = {
 const wrongAnswers = 2
 const nearest = 12
 
-/** The more often a word was right, the less helps: first its picture and sound, in the end its Chinese alone. */
+/**
+ * A question about a word. The more often the word was right, the less helps: first its picture and sound, in the end
+ * its Chinese alone.
+ */
 export function askWord(word: Word, timesRight: number, withChinese: boolean) {
   const gap = sentenceWithGap(word)
   const possible: Way[] = [
@@ -64,7 +67,7 @@ export const readAloud = ({ id, en }: Word) => ({
   },
 })
 
-/** A word as it is taught or judged: itself, and a sentence with it. */
+/** A word as it is taught or judged: with its picture, its meaning, and a sentence. */
 export const showWord = ({ id, en, zh, example }: Word) => ({
   uuid: id,
   wordMetadata: {
@@ -73,7 +76,7 @@ export const showWord = ({ id, en, zh, example }: Word) => ({
   },
 })
 
-/** Its picture alone tells the word: a card that says so, or the drawing of a thing. */
+/** True where a word's picture alone tells it: the card is marked as clear, or shows a thing. */
 export const isUnmistakable = ({ id, picture, pos }: Word): boolean =>
   wordCards[id]?.clear ?? (picture !== null && pos === 'n.')
 
@@ -84,7 +87,10 @@ function sentenceWithGap({ en, example }: Word): string | undefined {
 
 const neighbours = new Map<string, Word[]>()
 
-/** Words that a child could mean, and learns at about the same time; none could be right as well. */
+/**
+ * Wrong answers for a word: words that a child could mean, and learns at about the same time, but that are never right
+ * as well.
+ */
 export function wrongWords(word: Word, turn: number): Word[] {
   const near = neighbours.get(word.id) ?? nearestTo(word)
   neighbours.set(word.id, near)
@@ -109,6 +115,6 @@ function nearestTo(word: Word): Word[] {
   return near
 }
 
-/** An answer that is as right as the other. */
+/** True where one word would be as right an answer as the other. */
 export const couldBe = (one: Word, other: Word): boolean =>
   lookAlike(one, other) || meanAlike(one, other) || one.ipa === other.ipa || one.en === other.en

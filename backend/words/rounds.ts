@@ -12,17 +12,20 @@ export interface Stage {
 const newWords = 10
 const reviewed = 20
 const judged = 20
-/** One of so many new words is read aloud in the end. */
+/** One of this many new words is read aloud in the end. */
 const aloud = 4
 
-/** Ten words that aren't learnt yet; where all are, those that are most likely forgotten. */
+/**
+ * The round that teaches a pack: ten words that aren't learnt yet, or where all are, those that are most likely
+ * forgotten.
+ */
 export function learningRound(child: Account, pack: { wordIds: string[] }, today: number): Stage[] {
   const words = wordsFor(child, pack)
   const fresh = words.filter(word => !isLearnt(word)).slice(0, newWords)
   return fresh.length ? teach(child, fresh) : ask(child, mostUrgent(words, today).slice(0, newWords))
 }
 
-/** What is due of all packs. */
+/** The round that reviews the words that are due, of all packs. */
 export function reviewRound(child: Account, today: number): Stage[] {
   return ask(child, mostUrgent(dueWords(child, today), today).slice(0, reviewed))
 }
@@ -30,18 +33,21 @@ export function reviewRound(child: Account, today: number): Stage[] {
 export const dueWords = (child: Account, today: number): Known[] =>
   wordsFor(child, { wordIds: Object.keys(child.words) }).filter(({ known }) => isDue(known, today))
 
-/** The child says which words it knows: those that it hasn't judged yet, then those that it didn't know. */
+/**
+ * The round where the child says which words it knows: first those that it hasn't judged yet, then those that it didn't
+ * know.
+ */
 export function judgingRound(child: Account, pack: { wordIds: string[] }): Stage[] {
   const words = wordsFor(child, pack)
   const asked = [-1, 0].flatMap(status => words.filter(({ known }) => known.status === status)).slice(0, judged)
   return stages({ type: 'check', scripts: asked.map(({ word }) => showWord(word)) })
 }
 
-/** All words of a course, or those that were picked: who has learnt one is only asked. */
+/** The round with all words of a course, or of a list: those that are learnt are only asked. */
 export const givenRound = (child: Account, source: { wordIds: string[] }): Stage[] =>
   teach(child, wordsFor(child, source))
 
-/** What was wrong is asked until it is right. What the game still has to ask, it asks itself. */
+/** The round that asks again what was wrong, without the questions that the game still has to ask anyway. */
 export function againRound(child: Account, reported: WordResult[], stillAsked: string[]): Stage[] {
   const answers = reported.flatMap(({ wordUuid, results }) =>
     results.filter(({ mode, dimension }) => mode === 'challenge' && dimension !== 'speaking').map(() => wordUuid),

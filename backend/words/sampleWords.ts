@@ -2,7 +2,7 @@ import type { Account } from '../model/account'
 import { takeAnswers, type WordResult } from './answers'
 import { isLearnt, wordsFor } from './packs'
 
-/** Answers the next words of a pack as a round of learning does: taught, then asked. Gives their ids. */
+/** Answers the next words of a pack as a learning round does: taught, then asked. Gives their ids. */
 export function learnWords(
   child: Account,
   pack: { wordIds: string[] },

@@ -51,7 +51,10 @@ interface Item {
 
 let moment = 0
 
-/** Plays a game as the app does: answers what it gets, and goes on as long as there is more. Gives who was asked. */
+/**
+ * Plays a game as the app does: answers its questions, and goes on as long as there are more. Gives the words that were
+ * asked.
+ */
 async function play(game: string, fields: object, isRight: (word: string) => boolean): Promise<string[]> {
   const asked: string[] = []
   let round = await send(`/v1/srs/${game}`, { roundNumber: 1, ...fields })
@@ -202,7 +205,7 @@ test('a friend signs in where the code of a poster leads, and finds the pack amo
   const friend = '13800000002'
   const fillIn = async (fields: Record<string, string>) =>
     (await fetch(address, { method: 'POST', body: new URLSearchParams(fields) })).text()
-  // What a stranger has written about itself is for nobody else's child.
+  // A stranger's free text isn't shown to somebody else's child: the giver's name is missing on the page.
   expect(await (await fetch(address)).text()).toContain('>小朋友送给你的单词')
   await send('/v1/stuInfo/saveInfo', { name: 'Lily' })
   expect(await (await fetch(address)).text()).toContain('>Lily送给你的单词')
@@ -217,7 +220,7 @@ test('a friend signs in where the code of a poster leads, and finds the pack amo
   const waiting = await send('/v1/userWordPack/getPackAlbumPopups', {})
   expect(waiting).toMatchObject([{ title: '数一数', name: 'Lily' }, { type: 'album' }])
   expect(waiting[0].headImageUrl).toBeUndefined()
-  // It is open, although the pack before it isn't learnt.
+  // The pack is open, although the one before it isn't learnt.
   await send('/v1/userWordPack/clickAccept', { logId: waiting[0].logId })
   expect(await get('/v1/userWordPack/packHome')).toMatchObject({ title: '数一数', lockStatus: 'UNLOCK' })
 })

@@ -6,9 +6,9 @@ import { type Plot, plots } from './plots'
 export interface Adventure extends Plot {
   card: Card
   course: Course
-  /** The three that are met, found and asked. */
+  /** The three words that the child meets, finds and is asked about. */
   main: readonly [Word, Word, Word]
-  /** What else the course teaches: shown on cards. */
+  /** The other words of the course: they are only shown on cards. */
   others: readonly Word[]
 }
 

@@ -21,13 +21,13 @@ import {
 } from './parts'
 import { choice, friendsThere, moving, placeAlone, regionFrame, regions, talkOf } from './pictures'
 
-/** What is played beside the telephone, by the names of the films; the story lies between the first two. */
+/** The films of Jim's calls by their names, one for each part of the lesson but the story, which follows the first. */
 export const calls = { new_words: newWords, review, quiz_time: quiz }
 
-/** The clip in which Jim waits for the child. */
+/** The name of the clip in which Jim waits for the child. */
 export const waiting = 'waiting'
 
-/** What a lesson alone has, by the names under which the app looks for it. */
+/** The files that only this lesson has, by the names under which the app looks for them. */
 export function filesOf(adventure: Adventure): Record<string, () => Recipe | undefined> {
   const { card, course, main, talks } = adventure
   const films = Object.entries(calls).flatMap(([part, steps]) => {
@@ -57,7 +57,7 @@ export function adventureRecipe(lessonId: number, name: string): Recipe | undefi
   return adventure && filesOf(adventure)[name]?.()
 }
 
-/** All that Jim says on these pages. */
+/** The film with everything that Jim says on these pages. */
 export function callOf({ course }: Adventure, steps: readonly Step[]): Film {
   const clips = steps.flatMap(({ start, end, right = [], wrong }) =>
     [start, ...right, wrong, end].filter(clip => clip !== undefined),
@@ -66,7 +66,7 @@ export function callOf({ course }: Adventure, steps: readonly Step[]): Film {
   return callFilm(placeOf(course), Object.fromEntries([...said, [waiting, undefined]]))
 }
 
-/** A film and its table are asked for one after the other, or together. */
+/** The films made last, by their content: a film and its table of cues are asked for one after the other, or together. */
 const latest = new Map<string, Promise<MadeFilm>>()
 const mostKept = 5
 

@@ -2,7 +2,7 @@ import { stageId } from '../../model/courseRecords'
 import type { Adventure } from './Adventure'
 import { calls, waiting } from './files'
 
-/** A part of a lesson as the app reads it; the story has no pages. */
+/** The pages of one part of a lesson, as the app reads them; the story has none. */
 export function pagesOf(adventure: Adventure, stage: number) {
   const steps = [calls.new_words, undefined, calls.review, calls.quiz_time][stage - 1]?.(adventure) ?? []
   const id = stageId(adventure.card, stage)

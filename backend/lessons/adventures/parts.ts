@@ -16,7 +16,7 @@ export interface Step {
   res?: string
   start?: Clip
   end?: Clip
-  /** After a right answer. One for each where several things are found, or where there are several ways to say it. */
+  /** What Jim says after a right answer: one clip for each thing to find, or several to choose from. */
   right?: readonly Clip[]
   wrong?: Clip
 }
@@ -26,7 +26,7 @@ const clip = (name: string, say: string, motion?: string): Clip => ({ name, said
 const all = (...names: string[]) => names.join(';')
 const capital = (text: string) => text.replace(/^./, letter => letter.toUpperCase())
 
-/** The same thing always in the same words. */
+/** The clips about one word. A clip's name always stands for the same words. */
 const listen = ({ id, en }: Word) => clip(`word_${id}`, `Listen! … ${capital(en)}! … ${capital(en)}! …`, 'listen')
 const recall = ({ id, en }: Word) => clip(`word_${id}`, `Listen! … ${capital(en)}! …`, 'listen')
 const find = ({ id, en }: Word) => clip(`find_${id}`, `Listen! … ${capital(en)}!`, 'listen')
@@ -43,7 +43,7 @@ export const placeToSearch = 'place_evening'
 export const talkAt = (index: number) => `talk_${index + 1}`
 
 export function newWords({ here, main, others, words, card }: Adventure): Step[] {
-  // Cards are rubbed free in one lesson, and tapped in the next.
+  // The cards are rubbed free in one lesson, and tapped in the next.
   const rubs = card.number % 2 === 1
   return [
     { type: 'greeting', start: clip('hello', `Hello! It's Jim! ${here}`, happy) },
@@ -91,7 +91,7 @@ export function quiz(adventure: Adventure): Step[] {
   const { main, words, say } = adventure
   const [first, second, third] = main
   const sentence = ({ id }: Word) => clip(`its_${id}`, `Listen! … ${words[id]}`, 'listen')
-  // What Jim says of the picture is wrong in every other lesson.
+  // What Jim says of the picture is true in one lesson, and wrong in the next.
   const said = adventure.card.number % 2 ? second : third
   return [
     { type: 'title', res: 'quiz_time', start: clip('quiz_time', "It's quiz time!", happy) },
@@ -128,7 +128,7 @@ export function quiz(adventure: Adventure): Step[] {
         clip('some', "Good try! Let's play again!", happy),
       ],
     },
-    // Its star may have stayed pale.
+    // This star may have stayed pale where answers were wrong.
     { type: 'lesson_end', start: clip('done', 'Well done! You did it!', 'cheer') },
     {
       type: 'report',

@@ -15,17 +15,17 @@ import { wordDrawing } from '../../resources/wordDrawings'
 import type { Adventure } from './Adventure'
 import type { Talk } from './plots'
 
-/** Signs, faces and whatever else can't stand in a meadow are shown on a card. */
+/** The drawings that are shown on a card: signs, faces and whatever else can't stand in a meadow. */
 const onCard =
   /face|head|woman|man$|man-|girl|boy|person|people|keycap|circle|square|triangle|hand|eye|\bear$|nose|mouth|tooth$|foot$|mark$|heart|old|baby|worker|teacher|farmer|cook$|pilot|officer|fighter|prince|detective|scientist|artist$|otter/
 
-/** Whatever the colours of the place are, a thing stands out. */
+/** A light disc behind a thing, so that it stands out from the colours of the place. */
 const light = (x: number, y: number, size: number) => disc(x, y, size * 0.52, colors.paper, 0.55)
 
 const thing = ({ id }: Word, x: number, y: number, size: number) =>
   place(x - size / 2, y - size / 2, wordDrawing(id) ?? '', { scale: size / 480 })
 
-/** A word around its middle, `size` wide and high. */
+/** A word's drawing around the point x, y, `size` wide and high. */
 function shown(word: Word, x: number, y: number, size: number): Svg {
   if (word.picture && !onCard.test(word.picture)) return light(x, y, size) + thing(word, x, y, size * 0.84)
   const sheet = { x: x - size / 2, width: size, height: size }
@@ -36,7 +36,7 @@ function shown(word: Word, x: number, y: number, size: number): Svg {
   )
 }
 
-/** So many of a thing around their middle, to be counted. */
+/** As many of a thing as `count` says, around the point x, y, to be counted. */
 function several(word: Word, count: number, x: number, y: number, size: number): Svg {
   if (count === 1) return shown(word, x, y, size)
   const columns = count > 4 ? Math.ceil(count / 2) : 2
@@ -52,13 +52,13 @@ function several(word: Word, count: number, x: number, y: number, size: number):
   return (isOnCard ? '' : light(x, y, size)) + things.join('')
 }
 
-/** A word of this lesson; a number as so many things. */
+/** The drawing of a lesson's word; for a number, as many things. */
 function shownIn({ counts }: Adventure, word: Word, x: number, y: number, size: number): Svg {
   const count = Number(/^keycap-(\d+)$/.exec(word.picture ?? '')?.[1] ?? 0)
   return counts && count ? several(known(counts), count, x, y, size) : shown(word, x, y, size)
 }
 
-/** Jim is not alone there. */
+/** The friends who are with Jim in the place of his call. */
 export function friendsThere({ course }: Adventure): Svg {
   const { width, height } = frame
   const [one = 'moq', other = 'girl'] = sceneOf(course).people.filter(who => who !== 'jim')
@@ -85,7 +85,7 @@ export function choice(adventure: Adventure, word: Word): Svg {
   return atPlace(placeOf(adventure.course), width, height, 0.56) + shownIn(adventure, word, 320, 330, 440)
 }
 
-/** The place without anybody: the three words are looked for in it. */
+/** The place without anybody, in which the child looks for the three words. */
 export const placeAlone = ({ course }: Adventure): Svg => atPlace(placeOf(course), frame.width, frame.height, 0.72)
 
 export const regionFrame = { width: 330, height: 330 }
@@ -95,7 +95,10 @@ const regionsAt = [
   [770, 110],
 ] as const
 
-/** What is looked for, right one first. A name ends with its place in the picture: from the left and from the foot. */
+/**
+ * The things to look for in the place, the right one first. A name ends with the thing's distances from the picture's
+ * left edge and foot.
+ */
 export function regions(adventure: Adventure): { name: string; draw(): Svg }[] {
   const { width: size } = regionFrame
   const { card, main } = adventure
@@ -109,7 +112,7 @@ export function regions(adventure: Adventure): { name: string; draw(): Svg }[] {
   })
 }
 
-/** One of the little films about how something is said. */
+/** The film of a little talk with one of the sentence patterns. */
 export function talkOf({ course, cast = ['lily', 'moq'] }: Adventure, { about, lines }: Talk): Film {
   const [x, y, size] = [480, 300, 310]
   const [id, more] = typeof about === 'string' ? ([about, 1] as const) : about

@@ -1,21 +1,24 @@
-/** What an adventure is made of beside what its course says. */
+/** What an adventure has besides its course. */
 export interface Plot {
-  /** Where Jim rings from. */
+  /** What Jim says of the place that he calls from. */
   here: string
-  /** The words that are met, found and asked: the ids of three that nobody can mistake, each with what Jim calls out. */
+  /**
+   * The three words that the child meets, finds and is asked about: the ids of words that nobody can mistake, each with
+   * what Jim calls out.
+   */
   words: Record<string, string>
-  /** What there are so many of, where the words are numbers. */
+  /** For courses whose words are numbers: the id of the thing to count. */
   counts?: string
   /** Each sentence pattern as a little talk: what it is about, and what the two say. */
   talks: readonly [Talk, Talk]
-  /** Who begins, and who answers; Lily and Moq, unless it is said. */
+  /** Who begins the talks, and who answers; Lily and Moq by default. */
   cast?: readonly [string, string]
   /** What the child says to Jim at the end. */
   say: string
 }
 
 export interface Talk {
-  /** A word's id, several things of a kind, or one that lies on another. */
+  /** What the talk is about: a word's id, several things of a kind, or one thing on another. */
   about: string | [word: string, count: number] | [word: string, on: string]
   lines: readonly [asks: string, answers: string]
 }
@@ -32,7 +35,7 @@ const inPark = "I'm in the park!"
 const atSchool = "I'm at school!"
 const atNight = 'Look! The moon!'
 
-/** By the ids of the courses. */
+/** The plots by the ids of their courses. */
 export const plots: Record<string, Plot> = {
   'course-01-1': {
     here: atRiver,

@@ -4,16 +4,16 @@ import type { Services } from '../../services'
 import { type Adventure, adventures } from './Adventure'
 import { filesOf } from './files'
 
-/** The first lesson comes with the app. */
+/** True for the first lesson, whose files come with the app. */
 export const comesWithApp = ({ card }: Pick<Adventure, 'card'>): boolean => card.id === adventures[0]?.card.id
 
-/** What is made for this lesson, and the cards of its words, which others show as well. */
+/** The addresses of all files of this lesson, with the cards of its words, which other lessons show as well. */
 export const addressesOf = (adventure: Adventure): string[] => [
   ...Object.keys(filesOf(adventure)).map(name => `adventures/${adventure.card.id}/${name}`),
   ...adventure.course.wordIds.map(id => `lessons/${id}.webp`),
 ]
 
-/** The films of a lesson take half a minute: they are made before the child comes to it. */
+/** Makes the films of a lesson, which takes half a minute, before the child comes to it. */
 export function prepareAdventure(adventure: Adventure | undefined, { resources, log }: Services): void {
   if (!adventure || comesWithApp(adventure)) return
   resources
@@ -21,7 +21,10 @@ export function prepareAdventure(adventure: Adventure | undefined, { resources, 
     .catch(error => log(`lesson ${adventure.card.id} can't be prepared: ${error}`))
 }
 
-/** A new child chooses its level after some questions, and wants to play at once. */
+/**
+ * Makes the films of each level's first lesson: a new child chooses its level after some questions, and wants to play
+ * at once.
+ */
 export function prepareBeginnings(services: Services): void {
   for (const [index, adventure] of adventures.entries())
     if (adventure.card.level !== adventures[index - 1]?.card.level) prepareAdventure(adventure, services)

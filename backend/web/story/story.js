@@ -1,6 +1,6 @@
 import { element, picture, showOnEasel } from '../page.js'
 
-// Five of the child's cards, one after the other: it says what it sees, and the app hears it.
+// The child gets five of its cards, one after the other: it says what it sees, and the app listens.
 const rounds = 5
 const heard = new Map()
 const director = {
@@ -30,7 +30,7 @@ async function say(own) {
   })
   microphone.classList.add('hears')
   const { score, err_info } = await ask('voiceAsr', { text: name, timeout: 10 }, 'asrEnd')
-  // A call, or the lock of the screen: the child says it when it is back.
+  // After a call, or when the screen was locked, the child says the word again.
   if (err_info === 'interrupted') return say(own)
   microphone.remove()
   won.textContent = '★'.repeat(starsFor(Number(score)))
@@ -46,5 +46,5 @@ async function play() {
   window.resultCallBack.postMessage(JSON.stringify({ score: sum / chosen.length }))
   leave()
 }
-// The channels come with the first message.
+// The first message brings the channels to the app.
 addEventListener('message', () => void play(), { once: true })

@@ -1,6 +1,6 @@
 import { element, letters, picture, show, showOnEasel, stage } from '../page.js'
 
-// The campaigns that run: the poster of the child's week, the row of seven days, and what is on the television.
+// The campaigns' pages: the poster of the child's week, the row of seven days, and the film on the television.
 const [path, query] = location.hash.slice(2).split('?')
 const asked = new URLSearchParams(query)
 const leave = () => window.backHomePage?.postMessage('')
@@ -18,7 +18,7 @@ async function poster() {
   const pen = canvas.getContext('2d')
   const [sheet, full, pale, ...drawn] = await Promise.all([
     ...[isBoy ? 'weekOfBoy' : 'weekOfGirl', 'star', 'pale'].map(part => picture(`/resources/web/${part}.webp`)),
-    // One that is lost leaves its place empty.
+    // A card that fails to load leaves its place empty.
     ...cards.map(card => picture(`/resources/courses/cards/${card}.webp`).catch(() => new Image())),
   ])
   const write = (text, x, y, font, colour) => {
@@ -49,7 +49,7 @@ async function poster() {
   await showOnEasel(['film'], onEasel, film, ways, back())
 }
 
-/** The stones where the page is held upright: how far right, in which row, and where the child has come from. */
+/** The stones where the tablet is held upright: how far right each is, in which row, and where the child has come from. */
 const rows = [
   ['290px', 0],
   ['590px', 0],
@@ -79,7 +79,7 @@ async function sevenDays() {
   const go = at(element('go', '', leave), today)
   const title = element('title', '连学7天，领海盗拼图')
   const way = element('way')
-  // The next stone lies behind the one that leads to it.
+  // Each stone is drawn over the one after it.
   way.append(element('island'), ...stones.reverse(), at(element(`child ${child}`), today), go)
   await show(['crossing', 'island', child, 'play'], way, title, back())
 }
@@ -91,7 +91,7 @@ async function video() {
     playsInline: true,
   })
   const play = element('play', '', () => {
-    // What broke off begins anew.
+    // A film that broke off is loaded again.
     if (film.error) film.load()
     return film.paused ? film.play() : film.pause()
   })
@@ -104,7 +104,7 @@ async function video() {
   film.onwaiting = is('waits')
   film.onplaying = is('away')
   film.onpause = is('')
-  // Who puts the tablet away hears no more of it.
+  // The film pauses when the app goes to the background.
   document.addEventListener('visibilitychange', () => document.hidden && film.pause())
   film.oncanplay = () => tell('ready-to-play')
   const seen = element('seen')
@@ -121,7 +121,10 @@ async function video() {
   )
 }
 
-/** A button for each thing that a page may ask of the app, and what the app has answered. */
+/**
+ * The page for trying out the channels: a button for each thing that a page may ask of the app, and the app's last
+ * answer.
+ */
 async function channels() {
   const answer = element('answer', '—')
   for (const name of ['parentsConfirmedSucceed', 'uploadResult', 'notification'])
