@@ -23,22 +23,23 @@ export default defineConfig({
     assetsDir: 'bundle',
     target: 'chrome109',
     assetsInlineLimit: 2048,
-    // The bundler leaves out a module that needs no other.
+    // Modules that need no others aren't preloaded by default.
     modulePreload: { resolveDependencies: (module, needed) => (needed.length ? needed : [module]) },
     sourcemap: true,
-    // The drawing library of the stages, loaded with the first of them.
+    // The drawing library of the stages is this large, and loaded with the first of them.
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
       checks: { pluginTimings: false },
       output: {
-        // Each request costs a cheap tablet more than the few lines that it brings: what every child needs up to its home
-        // comes in one piece.
+        // Each request costs a cheap tablet more than a few lines of code: what every child needs up to its home comes
+        // in one piece.
         codeSplitting: {
           groups: [
             { name: 'start', tags: ['$initial'], priority: 2 },
             { name: 'first', test: /launch[\\/]PrivacyScreen/, priority: 1 },
             { name: 'home', test: /(OneKeyLoginScreen|HomeCourseMapScreen|CloudTransitionOverlay)\.tsx/ },
-            // From here on in the order in which rooms build upon each other: none needs one that comes later.
+            // From here on, the groups are in the order in which rooms build upon each other: none needs one that comes
+            // later.
             { name: 'drawing', test: /node_modules[\\/]pixi\.js/ },
             { name: 'stage', test: /media[\\/](animation[\\/]stage[\\/]index|sound[\\/]GameAudioPlayer)\.ts/ },
             { name: 'shared', test: /src[\\/](platform|core|media|ui|words|reading)[\\/]/, minShareCount: 2 },
@@ -57,7 +58,7 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.ts', 'design/**/*.test.ts'],
     environment: 'node',
-    // No test may fail because the machine is busy.
+    // The long timeout lets no test fail because the machine is busy.
     testTimeout: 60_000,
     silent: 'passed-only',
   },

@@ -2,8 +2,8 @@ import type { HostChannel } from '../src/platform/hostChannel'
 import type { MediaButton } from '../src/platform/mediaControls'
 
 /**
- * Joins the app to the Android shell, before anything else runs. A web view hands over texts only: each call is a prompt that
- * the shell answers unseen, and later calls `moqAnswer` or `moqFail` (android/…/Host.java).
+ * Connects the app to the Android shell, before anything else runs. A web view can only pass texts: each call is a
+ * prompt that the shell answers unseen, and later it calls `moqAnswer` or `moqFail` (android/…/Host.java).
  */
 declare global {
   var moqAnswer: (id: number, value: unknown) => void
@@ -22,7 +22,7 @@ function ask<Answer>(call: string, ...args: unknown[]): Promise<Answer> {
   const id = ++calls
   const answer = new Promise<unknown>((resolve, reject) => waiting.set(id, { resolve, reject }))
   prompt(`moqHost ${id} ${call}`, JSON.stringify(args))
-  // Both sides come out of one package.
+  // The answer needs no check, as the shell and the app come in one package.
   return answer as Promise<Answer>
 }
 
@@ -80,7 +80,7 @@ globalThis.moqHost = {
     open: address => ask('open', address),
   },
   photoAlbum: {
-    // Up to Android 9 it fails until the parent has allowed it.
+    // Up to Android 9, saving fails until the parent has allowed it.
     save: async (picture, name) =>
       ask<boolean>('savePicture', name, picture.type, await asText(picture)).catch(() => false),
   },

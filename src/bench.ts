@@ -11,16 +11,16 @@ import { benches as textbooks } from './textbook/bench'
 import { benches as words } from './words/bench'
 
 /**
- * What `npm run bench` measures inside a page. Each bench gives its figure, the figure it is held against, and the most
+ * What `npm run bench` measures inside a page. Each bench gives its figure, the figure to compare it with, and the most
  * that the first may be of the second.
  */
 export interface Bench {
   name: string
-  /** With a processor four times as slow. */
+  /** Runs the bench with a processor that is four times as slow. */
   slowed?: boolean
   /**
-   * Its figure is the longest task between the marks "busy" and "done", in the processor's own time, so that other work on
-   * this machine doesn't show.
+   * The bench's figure is the longest task between the marks "busy" and "done", in processor time, so that other work
+   * on this machine doesn't show.
    */
   tasks?: boolean
   run(): Promise<{ figure: number; against: number; most: number; unit?: string }>

@@ -9,14 +9,14 @@ import { print, setDebugLog } from '@/platform/log'
 import { askedOutside } from '@/platform/outside'
 import type { Bench } from './bench'
 
-/** What tests, pictures and developers reach from outside; never in a release. */
+/** What tests, pictures and developers can call from outside; never in a release. */
 interface DevelopmentTools {
   push(location: string, args?: unknown): void
   go(location: string, args?: unknown): void
   pop(result?: unknown): void
-  /** Whoever taps twice opens a page once: now the same page would open again. */
+  /** True where the same page would open again. For a moment it doesn't, so that a child who taps twice opens it once. */
   opensAgain(): boolean
-  /** What the outside services were asked. */
+  /** The requests that outside services got. */
   asked: typeof askedOutside
   benches(): Promise<Bench[]>
   rehearse(): Promise<typeof import('./lesson/rehearse').rehearse>
@@ -44,7 +44,10 @@ export async function openToDevelopers(): Promise<void> {
   await signInByAddress().catch(error => print(`nobody is signed in: ${error}`))
 }
 
-/** "?as=13800000001" signs that child in before the first page, "&state=new", "mid" or "far" says how far it has come. */
+/**
+ * Signs in from the address, before the first page: "?as=13800000001" names the child, "&state=new", "mid" or "far" its
+ * progress.
+ */
 async function signInByAddress(): Promise<void> {
   const asked = new URLSearchParams(location.search)
   const phone = asked.get('as')

@@ -18,13 +18,13 @@ function main(): void {
   const place = document.getElementById('app')
   if (!place) throw new Error('the page has no place for the app')
   fillNotices()
-  // Its code comes while the app gets ready.
+  // The code of the first page is loaded while the app gets ready.
   preloadScreen('/privacy_page')
   prepareLastHome()
   void rememberHome()
   runGuarded(async () => {
     const showRoot = () => createRoot(place).render(<AppRootView />)
-    // Known when the app is built, so that a release is built without them.
+    // The condition is known when the app is built, so that a release is built without the development tools.
     if (import.meta.env.DEV || import.meta.env.MODE === 'standin')
       await (await import('./development')).openToDevelopers()
     await startApp({ startAudio: startSound, showRoot })

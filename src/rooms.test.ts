@@ -14,7 +14,8 @@ test('features reach each other in one direction', () => {
     for (const [, other = ''] of code.matchAll(/ from '@\/(\w+)'/g)) if (!lower.includes(other)) others.add(other)
     reached.set(room, others)
   }
-  // Rooms that reach nobody any more go, one after the other. Those that are left lie on a circle.
+  // Features that reach no other are removed, one after the other. Those that are left depend on each other in a
+  // circle.
   for (let before = -1; before !== reached.size; ) {
     before = reached.size
     for (const [room, others] of reached) if (![...others].some(other => reached.has(other))) reached.delete(room)

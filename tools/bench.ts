@@ -9,8 +9,8 @@ import { shelf } from './bench/shelf'
 import { browser, server } from './bench/tablet'
 
 /**
- * How fast the things are that must stay fast. Everything is measured in one run and told as a ratio against its limit,
- * so that the figures mean the same on any machine: `npm run bench`, or `npm run bench -- layout` for some of them.
+ * Measures everything that must stay fast. Each figure is measured against a limit in the same run, so that it means
+ * the same on any machine: `npm run bench`, or `npm run bench -- layout` for some of them.
  */
 const wanted = process.argv.slice(2).join(' ').toLowerCase()
 const slow: string[] = []

@@ -1,11 +1,12 @@
 import { constants, setPriority } from 'node:os'
 import { buildDesign } from '../design/build'
 
-/** `--anew` for a release. */
+/** `--anew` builds everything, as a release needs it. */
 await buildDesign({
   anew: process.argv.includes('--anew'),
   onlyFilmsLack() {
-    // The server that waits for it can open now, and has the processors first: threads that begin later are like this one.
+    // The server that waits for the design can start now. It gets the processors first: the threads that make films
+    // inherit this low priority.
     process.send?.('only films lack')
     setPriority(constants.priority.PRIORITY_BELOW_NORMAL)
   },

@@ -19,7 +19,7 @@ function runs(path: string): boolean {
   }
 }
 
-/** The browser of this machine; Debian's is installed where that is allowed. */
+/** The path of this machine's browser; Debian's is installed where that is allowed. */
 export function findChromium(): string {
   const found = process.env.CHROMIUM ?? onPath()
   if (found) return found

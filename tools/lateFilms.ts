@@ -3,10 +3,10 @@ import { join } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
 import express, { type RequestHandler } from 'express'
 
-/** Lessons of the app's own come with their films. */
+/** Requests for films, and for the lessons that come with the app, whose files are made along with them. */
 const filmed = /^\/assets\/.*(\/lessons\/|\.mp4$)/
 
-/** Who asks for a film that is still being made waits for it. */
+/** Answers a request for a film that is still being made when it is ready. */
 export function lateFilms(root: string, films: Promise<void>): RequestHandler {
   const folder = join(root, 'public')
   const files = express.static(folder)

@@ -7,7 +7,10 @@ import type { RequestHandler } from 'express'
 const pack = promisify(gzip)
 const worthIt = /^\/(bundle|assets)\/.*\.(js|css|json|atlas|wasm)$/
 
-/** Programs and descriptions in a third of their size, as a web server sends them: a slow line is most of a first start. */
+/**
+ * Serves texts such as scripts and layouts compressed to a third of their size, as web servers do: on a slow line they
+ * are most of a first start.
+ */
 export function packed(folder: string): RequestHandler {
   const made = new Map<string, Promise<Buffer>>()
   const contentOf = async (path: string) => {
@@ -27,6 +30,6 @@ export function packed(folder: string): RequestHandler {
   }
 }
 
-/** Names in the bundle change with their content; everything else is asked about again. */
+/** The caching of a file: names in the bundle change with their content; every other file is asked about again. */
 export const cacheControl = (path: string) =>
   /[\\/]bundle[\\/]/.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache'

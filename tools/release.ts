@@ -3,12 +3,12 @@ import { readdir, readFile } from 'node:fs/promises'
 import { join, relative, resolve, sep } from 'node:path'
 import { build, type Plugin, type ResolvedConfig } from 'vite'
 
-/** Music and films are long, and the app works without them. */
+/** The size in bytes from which a sound or film counts as long. The app works without these. */
 const long = 300_000
-/** So many bytes come by themselves when a family first opens the app: it doesn't know yet whether they like it. */
+/** How many bytes are stored by themselves when a family first opens the app, as it may not stay. */
 const firstVisit = 19_000_000
 
-/** Builds the service worker, which knows each file of the release that it belongs to. */
+/** Builds the service worker with the list of all files of the release. */
 export function listRelease(): Plugin {
   let config: ResolvedConfig
   return {
@@ -72,11 +72,12 @@ async function filesIn(folder: string) {
 const hashOf = (content: string | Buffer) => createHash('sha256').update(content).digest('hex').slice(0, 32)
 
 /**
- * Programs, letters and layouts fit only each other. Then comes what all pages share, what only older ones need, what belongs
- * to a single lesson or game or reads a code, and what is long.
+ * The order in which the device stores files: first scripts, fonts and layouts, which only fit each other. Then what
+ * all pages share, what only older pages need, what belongs to a single lesson or game or reads codes, and what is
+ * long.
  */
 function turnOf(path: string, size: number): number {
-  // Only a page for developers lets things fall.
+  // The physics library is only used by a page for developers.
   if (path.startsWith('/bundle/planck')) return 3
   if (/^\/(index\.html|bundle\/.*\.(js|css)|assets\/(fonts|x\/(layouts|language))\/)/.test(path)) return 0
   if (/\.mp[34]$/.test(path) && size > long) return 4

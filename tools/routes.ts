@@ -13,11 +13,11 @@ const wanted = process.argv.slice(2).join(' ').toLowerCase()
 const top = join(import.meta.dirname, '..')
 const here = (file: string) => relative(top, file)
 
-/** What every screen builds upon: its requests say nothing about one of them. */
+/** Code that every screen uses: its requests say nothing about a single one. */
 const common = /^src\/core\/(events|net|routes|screens|startup)\//
 
 interface Module {
-  /** What stands at its top level, by name; what has none is under "". */
+  /** The declarations at the file's top level, by name; the default export is under "". */
   parts: Map<string, string>
   imports: Map<string, string>
 }
@@ -54,7 +54,7 @@ function tellMore(screen: string): void {
   const state = /\bscreen\(\s*(\w+)/.exec(read(screen))?.[1]
   const stateFile = state && (moduleAt(screen).imports.get(state) ?? screen)
   if (stateFile) console.info(`    state    ${state}, ${here(stateFile)}`)
-  // A path that is only compared is asked for elsewhere.
+  // A path in a comparison is no request.
   const code = codeOfScreen(screen).replaceAll(/=== '[^']+'/g, '')
   for (const name of layoutsIn(code)) console.info(`    layout   ${name}, ${here(drawingOf(name)?.file ?? '')}`)
   for (const file of endpoints)
@@ -62,13 +62,13 @@ function tellMore(screen: string): void {
       if (code.includes(`'${path}'`)) console.info(`    asks     ${request}, ${here(file)}`)
 }
 
-/** All that these parts of a file use, of the folders named. */
+/** The code of these declarations and of everything that they use from the given folders. */
 function codeOf(file: string, names: Iterable<string>, folders: RegExp): string {
   const used = new Map<string, string>()
   const use = (file: string, name: string) => {
     const { parts, imports } = moduleAt(file)
     if (used.has(`${file} ${name}`)) return
-    // What a file gives without a name has the name that the other one calls it by.
+    // A default export has the name that the importing file gives it.
     const text = parts.get(name) ?? (imports.has(name) ? name : parts.get(''))
     used.set(`${file} ${name}`, text ?? '')
     for (const [word] of (text ?? '').matchAll(/\w+/g)) {
@@ -92,7 +92,7 @@ function layoutsIn(code: string): string[] {
   return [...new Set(Array.from(named, ([, name = '']) => name))]
 }
 
-/** Where a layout is drawn, and all that is drawn in it. What draws it has its name first. */
+/** The file that draws a layout, and all the code for it. The function that draws it has its name as the first argument. */
 function drawingOf(layout: string): { file: string; code: string } | undefined {
   const places = drawings.flatMap(file =>
     Array.from(moduleAt(file).parts, ([name, text]) => ({ file, name, at: text.indexOf(`'${layout}'`) })),

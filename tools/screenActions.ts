@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 
 const longestMs = 8000
 
-/** Waits until everything that the page has asked for is there, and then for so long that it can move into place. */
+/** Waits until everything that the page has asked for is loaded, and then for `waitMs`, so that it can move into place. */
 export async function settle(page: Page, waitMs: number): Promise<void> {
   const begun = performance.now()
   const arrived = () =>
@@ -23,14 +23,14 @@ export async function settle(page: Page, waitMs: number): Promise<void> {
   await page.waitForTimeout(waitMs)
 }
 
-/** A tap on what has this name in the layout or says this text, and lies on top. */
+/** Taps the topmost element that has this name in the layout, or this text. */
 export async function tap(page: Page, what: string): Promise<void> {
   const node = page.locator(`[data-page]:not([inert]) [data-node="${what}"]`)
   const found = node.or(page.getByText(what)).filter({ visible: true }).last()
   await found.click({ force: true, timeout: 5000 })
 }
 
-/** Turns the wheel over the largest thing that scrolls, by so many design pixels. */
+/** Scrolls the largest list by so many design pixels. */
 export async function scroll(page: Page, way: number): Promise<void> {
   const { x, y, scale } = await page.evaluate(() => {
     const places = [...document.querySelectorAll('[data-page]:not([inert]) *, .popup *')].filter(element => {

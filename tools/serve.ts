@@ -13,18 +13,18 @@ import { serveSources } from './serveSources'
 const root = resolve(import.meta.dirname, '..')
 
 export interface ServeOptions {
-  /** 0 takes any free one. Without it, another is taken only where the usual one is in use. */
+  /** The port; 0 takes any free one. Without it, the usual one is used, or a free one where that is taken. */
   port?: number
   stateFolder?: string
   /** Serves the sources, so that a change shows at once. */
   developing?: boolean
-  /** Opens while films are still being made, the first time of all. A request for one waits. */
+  /** Starts before all films are made, which takes long the first time. A request for a film waits. */
   atOnce?: boolean
-  /** Serves what was built before. */
+  /** Serves the last build, without building the app anew. */
   built?: boolean
-  /** Requests aren't told. */
+  /** Logs no requests. */
   silent?: boolean
-  /** False: nobody signs in without a code, also not on this machine. */
+  /** False: nobody signs in without a code, also not from this machine. */
   backstage?: boolean
 }
 

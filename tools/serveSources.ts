@@ -8,7 +8,10 @@ import { lateFilms } from './lateFilms'
 
 const nothing = () => {}
 
-/** Who has opened the built app at this address before would go on seeing that. */
+/**
+ * A service worker that removes itself. Without it, a browser that has opened the built app at this address would go on
+ * showing that.
+ */
 const farewell = `
 addEventListener('install', () => skipWaiting())
 addEventListener('activate', async () => {
@@ -17,8 +20,8 @@ addEventListener('activate', async () => {
 })`
 
 /**
- * The app and its backend from their sources. Every change shows at once, whether it is in the app, a layout, a picture
- * or an endpoint. What can't be built is told on the page, and what was there before goes on.
+ * Serves the app and its backend from their sources. Every change shows at once, whether it is in the app, a layout, a
+ * picture or an endpoint. Where something can't be built, the page shows the error, and the last good state goes on.
  */
 export async function serveSources(root: string, server: Express, http: Server, stateFolder: string) {
   let failure: unknown
@@ -35,10 +38,10 @@ export async function serveSources(root: string, server: Express, http: Server, 
   let begun = false
   let waiting = false
   const renew = async () => {
-    // One save may write several files.
+    // One save may change several files.
     await new Promise(done => setTimeout(done, 40))
     waiting = false
-    // Both would write the same files.
+    // The films and the design are written to the same files.
     await films
     await (await vite.ssrLoadModule('/design/build.ts')).buildDesign()
     backend = (await vite.ssrLoadModule('/backend/backend.ts')).createBackend({ stateFolder, backstage: true })
@@ -49,7 +52,7 @@ export async function serveSources(root: string, server: Express, http: Server, 
     if (!['design', 'backend'].some(folder => path.startsWith(join(root, folder) + sep))) return
     const { moduleGraph } = vite.environments.ssr
     if (moduleGraph.getModulesByFile(path)) moduleGraph.onFileChange(path)
-    // Nobody knows who has read a file that isn't a module.
+    // Any module may have read a file that isn't one itself.
     else moduleGraph.invalidateAll()
     if (!waiting) upToDate = upToDate.then(renew).catch(failed)
     waiting = true
@@ -66,11 +69,11 @@ export async function serveSources(root: string, server: Express, http: Server, 
     plugins: [
       {
         name: 'design and backend',
-        // Called again when the server starts anew because its settings have changed.
+        // This is called again when the server restarts because its settings have changed.
         configureServer({ watcher, ws }) {
           watcher.on('all', (_event, path) => changed(path))
           ws.on('connection', tellFailure)
-          // What was on its way then has been cut off.
+          // A build that was running then has been cut off.
           if (begun) upToDate = upToDate.then(renew).catch(failed)
         },
       },
@@ -80,13 +83,13 @@ export async function serveSources(root: string, server: Express, http: Server, 
   let backend = createBackend({ stateFolder, backstage: true })
   const drawn = buildDesignApart()
   const films = drawn.then(({ films }) => films).catch(failed)
-  // Its failure is told with that of the films.
+  // A failure is reported by `films`.
   let upToDate = drawn.then(nothing, nothing)
 
   server.get('/serviceWorker.js', (_request, response) => void response.type('js').send(farewell))
   server.use((_request, _response, next) => void upToDate.then(() => next()))
   server.use((request, response, next) => backend(request, response, next))
-  // Before the server of the sources, which learns late of a new file there.
+  // This comes before the server of the sources, which notices new files there late.
   server.use(express.static(join(root, 'public')), lateFilms(root, films))
   server.use(vite.middlewares)
   return () => vite.close()

@@ -43,7 +43,8 @@ for (const token of tokens) {
 }
 const sizes = values.size.map(size => {
   const [width = 0, height = 0] = size.split('x').map(Number)
-  // A tablet's density: design pixels and device pixels agree, as on the reference pictures.
+  // These are a tablet's two pixels for each point, so that design pixels and device pixels agree, as on the reference
+  // pictures.
   return { size, viewport: { width: width / 2, height: height / 2 } }
 })
 
@@ -57,7 +58,7 @@ page.on('console', message => message.type() === 'error' && fail(message.text())
 page.on('pageerror', error => fail(error.stack))
 mkdirSync(values.out, { recursive: true })
 for (const [index, { location, argument }] of screens.entries()) {
-  // Going where the app already is changes nothing, whatever the argument.
+  // A change of the address does nothing where the app already is at this location, whatever the argument.
   const begun = index > 0 && location !== screens[index - 1]?.location
   await open(location, argument, begun).catch(fail)
   for (const { size, viewport } of sizes) {
@@ -79,12 +80,12 @@ function fail(problem: unknown): void {
 }
 
 async function startServer() {
-  // Its code alone takes a second.
+  // The import alone takes a second, and isn't always needed.
   const { serve } = await import('./serve')
   return serve({ port: 0, developing: true })
 }
 
-/** Between pictures the app stays open, unless taps have changed it, or something lies over every page. */
+/** Opens a screen. The app stays open between pictures, unless taps have changed it, or something lies over every page. */
 async function open(location: string, argument: string | undefined, begun: boolean): Promise<void> {
   const hash = `#${location}${argument ? `?${encodeURIComponent(argument)}` : ''}`
   if (begun && !steps.length && !(await page.locator('.popup').count())) {
@@ -92,7 +93,7 @@ async function open(location: string, argument: string | undefined, begun: boole
   } else {
     const state = values.state ?? (values.as ? '' : 'mid')
     const who = values.guest ? '' : `?as=${values.as ?? '13900000000'}${state && `&state=${state}`}`
-    // A new address that only differs behind the "#" wouldn't load anything.
+    // An address that only differs behind the "#" wouldn't load the app anew.
     await page.goto('about:blank')
     await page.goto(`${address}${who}${hash}`)
   }

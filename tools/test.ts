@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process'
 import { findChromium } from './chromium'
 
-/** Everything that must hold before a change lands: lint, types, unit tests, journeys in a browser. */
+/** Checks everything that must hold before a change lands: lint, types, unit tests, journeys in a browser. */
 process.env.CHROMIUM = findChromium()
 
 const steps = [

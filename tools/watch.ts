@@ -38,11 +38,11 @@ interface Picture {
   file: Buffer
 }
 
-/** Each with a child of its own. */
+/** How many plays are watched at once, each with a child of its own. */
 const atOnce = 3
 let children = 0
 
-/** Nobody sees more on a sheet, and a browser draws it in half the time. */
+/** The size of pictures: more can't be seen on a sheet, and a browser draws these in half the time. */
 const detail = 0.5
 const sheetWidth = 1920
 const margin = 4

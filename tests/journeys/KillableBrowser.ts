@@ -18,7 +18,7 @@ export class KillableBrowser {
       detached: true,
       stdio: ['ignore', 'ignore', 'pipe'],
     })
-    // A journey that fails leaves no browser behind.
+    // A journey that fails leaves no browser running.
     const end = () => process.kill(-child.pid!, 'SIGKILL')
     process.once('exit', end)
     child.once('exit', () => process.off('exit', end))

@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 
-/** Listens on a port of its own until it is stopped. */
+/** A web server for one journey, on a port of its own until it is stopped. */
 export abstract class LocalServer {
   address = ''
   private readonly server = createServer((asked, response) => this.answer(asked, response))

@@ -4,18 +4,18 @@ import { type IncomingMessage, request, type ServerResponse } from 'node:http'
 import { LocalServer } from './LocalServer'
 
 const built = (file: string) => readFileSync(new URL(`../../dist/${file}`, import.meta.url), 'utf8')
-/** A large one is written as "0xf4d2c". */
+/** The release number in a built worker. A large one is written as "0xf4d2c". */
 const builtNumber = /number:\d\w*/
 const hashOf = (content: string) => createHash('sha256').update(content).digest('hex').slice(0, 32)
 
-/** The app's server with one release after the other, as large as the app or tiny. It can be gone as well. */
+/** A server that offers one release of the app after the other, as large as the real ones or tiny. It can be gone as well. */
 export class ReleaseServer extends LocalServer {
   release = 1
   isGone = false
-  /** The list of the new release is there, but not yet its files. */
+  /** True where the list of the new release is there, but not yet its files. */
   isHalf = false
 
-  /** Without an address behind it, each release has thirty little files. */
+  /** `behind` is the address of a server with the real app; without it, each release has thirty little files. */
   constructor(private readonly behind?: string) {
     super()
   }

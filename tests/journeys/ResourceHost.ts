@@ -2,14 +2,14 @@ import { createHash } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { LocalServer } from './LocalServer'
 
-/** A resource host of its own, which counts what it is asked for. */
+/** A resource host for one journey, which counts the requests for files. */
 export class ResourceHost extends LocalServer {
-  /** Gives half of each file, and waits for `breakOff`. */
+  /** True where the host sends half of each file, and then waits for `breakOff`. */
   isWeak = false
-  /** Never tells that it is there: the others are asked first. */
+  /** True where the host doesn't answer when the app looks for the nearest one, so that the others are asked first. */
   isLast = false
   readonly asked: string[] = []
-  /** How much of a file was here already when the rest was asked for. */
+  /** From which byte on files were asked for whose beginning was on the device. */
   readonly continued: number[] = []
   private readonly version: Record<string, number> = {}
   private readonly contents = new Map<string, Buffer>()
@@ -38,7 +38,7 @@ export class ResourceHost extends LocalServer {
     this.halfway.push(response)
   }
 
-  /** Done when this file is asked for. */
+  /** Resolves when this file is asked for. */
   whenAsked(file: string): Promise<void> {
     return new Promise(resolve => {
       this.wasAsked = name => name === file && resolve()
@@ -53,7 +53,7 @@ export class ResourceHost extends LocalServer {
     this.version[name] = (this.version[name] ?? 0) + 1
   }
 
-  /** The lesson as the server lists it. */
+  /** A lesson as the server lists it. */
   lesson(id: number, files: number) {
     const resourceList = Array.from({ length: files }, (_, index) => {
       const fileUrl = `lessons/${id}/file ${index}.webp`

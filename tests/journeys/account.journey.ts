@@ -21,7 +21,7 @@ async function agreeAsGuardian(page: Page): Promise<void> {
   await onPage(page, '/one_key_login')
 }
 
-/** Up to the code; the caller types it. */
+/** Fills in the phone number and asks for the code, which the caller then types. */
 async function askForCode(page: Page, phone: string): Promise<void> {
   await page.getByLabel('手机号').fill(phone)
   await node(page, 'get_code').click()
@@ -56,7 +56,7 @@ export const journeys: Journey[] = [
       assert.deepEqual(asked, [], 'nothing is asked of any server before consent')
       await agreeAsGuardian(page)
 
-      // A parent can type at once.
+      // The field has the focus, so that a parent can type at once.
       await page.locator('[aria-label="手机号"]:focus').waitFor()
       await askForCode(page, phone)
       const code = await codeFor(address, phone)
@@ -121,7 +121,7 @@ export const journeys: Journey[] = [
       await onPage(page, '/one_key_login')
       await page.locator('.popup').waitFor({ state: 'detached' })
       await page.getByLabel('手机号').waitFor()
-      // And that a guardian has agreed.
+      // Only the consent of a guardian is left besides the key.
       assert.deepEqual(await secretsKept(page), ['key', 'secret:privacy2'])
 
       await signIn(page, address, newPhone())

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { type Journey, node, onPage, openAs, tap } from './journey'
 
-/** Jim speaks eight times as fast. */
+/** Makes Jim speak eight times as fast. */
 const hurry = (page: Page) =>
   page.addInitScript(() => {
     const { play } = HTMLMediaElement.prototype
@@ -11,13 +11,16 @@ const hurry = (page: Page) =>
     }
   })
 
-/** Over all cards that are still covered, up and down, and the last one first: each leaves past those before it. */
+/**
+ * Rubs all cards that are still covered, up and down. The last card comes first, since a card that is free moves away
+ * and leaves those before it in place.
+ */
 async function rub(page: Page): Promise<void> {
   const covers = await page.locator('.scratch-card canvas[data-bare="false"]').all()
   for (const cover of covers.reverse()) {
     const box = await cover.boundingBox({ timeout: 1000 }).catch(() => null)
     if (!box) continue
-    // Its corners are round.
+    // The cover has round corners, so that the finger begins in the middle.
     await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2)
     await page.mouse.down()
     for (let line = 0; line <= 12; line++)
@@ -44,9 +47,9 @@ export const journeys: Journey[] = [
 
       await tap(page.locator('.star-stage .next[style*="opacity: 1"]'))
 
-      // The story begins by itself, and waits for whoever has had enough.
+      // The story begins by itself, and can be left.
       await onPage(page, '/teach_page')
-      // While Moq still runs over it, the device's back is his.
+      // While the loading overlay is there, the device's back button does nothing to the lesson.
       await page.locator('.loading-overlay').waitFor({ state: 'hidden' })
       await page.goBack()
       await page.getByText('确定退出').click()

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
 import { type Journey, onPage } from './journey'
 
-/** A child that can't wait: from the first moment of its turn on. */
+/** Taps a card without a pause from the first moment of the child's turn on, as a child does that can't wait. */
 async function tapWildly(page: Page, card: string): Promise<void> {
   await page.locator(`.classic-stage [aria-label="${card}"]:enabled`).waitFor()
   await page.evaluate(async name => {

@@ -6,14 +6,14 @@ import { type Journey, onPage, openAs, tap, tapBesideThumb, untilItOpensAgain } 
 const home = '/basiclevels_stage'
 const abroad = 'https://elsewhere.example/'
 
-/** What nothing in a frame may reach. */
+/** Attempts that must fail in every frame. */
 const closed = `
     storage: () => localStorage.length,
     cookies: () => document.cookie,
     parent: () => parent.document.body.textContent,
     popup: () => { if (!open('${abroad}popup')) throw 0 },`
 
-/** Tries all that a build must not reach, and tells what it got. */
+/** A build that tries everything that it must not reach, and logs what it got. */
 const hostileBuild = `<main>hostile</main><script>
   const tries = {${closed}
     network: () => fetch('${abroad}fetch'),
@@ -34,7 +34,7 @@ const hostileBuild = `<main>hostile</main><script>
   }
 </script>`
 
-/** A page of ours that somebody has changed. It may ask for what it needs, and for nothing else. */
+/** One of our pages that somebody has changed. It may use its own channels, and nothing else. */
 const hostilePage = `
   const tries = {${closed}
   }
@@ -46,7 +46,10 @@ const hostilePage = `
   console.log('tried all')
   location = '${abroad}?' + location.hash`
 
-/** Notes what is said on the page and what is asked of strangers; gives what waits until a hostile frame has run away in vain. */
+/**
+ * Collects the page's log and all requests to a foreign server. Gives a function that waits until a hostile frame has
+ * tried everything, and checks that it got nothing.
+ */
 async function watchHostile(page: Page): Promise<() => Promise<void>> {
   const said: string[] = []
   const asked: string[] = []
@@ -86,7 +89,7 @@ export const journeys: Journey[] = [
       await openAs(page, address, newPhone(), home, 'mid')
       await tap(page.getByRole('button', { name: '小游戏' }))
       const game = page.frameLocator('iframe')
-      // What lies in a frame counts as seen before its page is.
+      // The frame is visible before the page with it has come in.
       await page.locator('[data-arriving="false"] iframe').waitFor()
       await game.locator('.hung').first().waitFor()
       await tap(game.locator('.go'))
@@ -103,7 +106,7 @@ export const journeys: Journey[] = [
       await openAs(page, address, newPhone(), home, 'mid')
       const open = () => tap(page.getByRole('button', { name: '活动' }))
       await open()
-      // What comes in its frame is heard from then on.
+      // The app listens to the frame from the moment when its page has come in.
       await page.locator('[data-page="/activities_center"][data-arriving="false"]').waitFor()
       const frame = page.frameLocator('iframe')
       await frame.getByText('发送').waitFor()

@@ -9,7 +9,7 @@ const card = (page: Page, state: string) =>
       `[data-page="${home}"] [data-turn]:not([inert]) [data-card][data-state^="${state}"] [data-node^="complevel"]`,
     )
     .first()
-/** New cards slide in one after the other, while the old ones leave. */
+/** Waits until new cards have slid in one after the other, and the old ones are gone. */
 const still = (page: Page) =>
   page.locator(':root:not([data-moving]):not(:has([data-turn="coming"], [data-turn="going"]))').waitFor()
 const step = (page: Page, state: string) =>
@@ -26,7 +26,7 @@ export const journeys: Journey[] = [
       await tapBesideThumb(page.getByRole('button', { name: '知道了' }))
       await page.locator('.popup').waitFor({ state: 'detached' })
 
-      // Not the card that shakes, nor the one that beats.
+      // This card neither shakes nor beats.
       const other = page.locator('[data-card]').nth(2)
       const place = await other.boundingBox()
       await tap(card(page, 'STUDYING'))
@@ -183,7 +183,7 @@ export const journeys: Journey[] = [
       await page.locator('.loading-mask[data-shown="false"]').waitFor({ state: 'attached' })
       assert.equal(await level(page), 'Level 1')
 
-      // Nor does a server that never answers hold the child for longer than a few seconds.
+      // A server that never answers holds up the child for a few seconds only.
       await page.route('**/v1/stuLesson2/courseList*', () => {})
       await tap(node(page, 'frame_2090052691'))
       await page.locator('.loading-mask .way-out').click()
@@ -210,7 +210,7 @@ export const journeys: Journey[] = [
       await openAs(page, address, newPhone(), home)
       await card(page, 'STUDYING').waitFor()
       const days = ['周一', '周二', '周三', '周四', '周五', '周六', '周日']
-      // Far enough from today wherever this runs.
+      // A day that isn't today wherever this test runs.
       const farDay = (new Date().getDay() + 2) % 7
       const changeDays = async () => {
         await page.getByRole('button', { name: '日历' }).click()
@@ -246,7 +246,7 @@ export const journeys: Journey[] = [
       await page.getByText('7天连学挑战').waitFor()
       await page.locator('.challenge-month [data-today="true"] .done').waitFor()
 
-      // A child that taps twice leaves one page.
+      // A child that taps twice leaves only one page.
       await node(page, 'btn_back').evaluate(async back => {
         const { x, y, width, height } = back.getBoundingClientRect()
         const [clientX, clientY] = [x + width / 2, y + height / 2]

@@ -9,7 +9,7 @@ export const journeys: Journey[] = [
       const lesson = (id: number, state: string) => page.locator(`[data-lesson="${id}"][data-state="${state}"]`)
       await openAs(page, address, phone, '/kiv')
 
-      // Moq shows what there is, also to a child that has drawn the first lesson out of sight.
+      // Moq explains the island, also to a child that has scrolled the first lesson out of sight.
       await lesson(1, 'current').waitFor()
       await page.mouse.move(500, 300)
       await page.mouse.wheel(3000, 0)
@@ -28,7 +28,7 @@ export const journeys: Journey[] = [
       await guide.getByText('小朋友点我开始学习吧~').waitFor()
       await guide.locator('[data-node="next"]').click()
       await onPage(page, '/LessonPreviewTestPage')
-      // It knows its way now.
+      // The child has seen the explanation, so that it doesn't come again.
       await page.reload()
       await tap(lesson(1, 'current'))
       await onPage(page, '/LessonContentPage')
@@ -37,7 +37,7 @@ export const journeys: Journey[] = [
       await lesson(1, 'done').waitFor()
       await lesson(2, 'current').waitFor()
 
-      // Another world, and back to the next lesson.
+      // The child looks at another world, and goes back to its next lesson.
       await tap(node(page, 'islandlevel'))
       await tap(node(page, 'world_3'))
       await page.getByText('My School Bag').waitFor()
@@ -45,13 +45,13 @@ export const journeys: Journey[] = [
       await tap(page.getByLabel('回到当前课程'))
       await lesson(2, 'current').waitFor()
 
-      // At the end of the path stand its lessons as books, and each unit has a page of its own.
+      // At the end of the path, the lessons stand as books, and each unit has a page of its own.
       await page.mouse.move(500, 300)
       await page.mouse.wheel(20_000, 0)
       await tap(node(page, 'bookcase'))
       await tap(node(page, 'plate'))
       await page.getByText('Words to know').first().waitFor()
-      // It has won cards, and a red dot says so until it has looked at them.
+      // The child has won cards, and a red dot says so until it has looked at them.
       const cards = page.getByRole('button', { name: '单词卡' })
       await cards.locator('img').nth(1).waitFor()
       await tap(cards)
@@ -65,7 +65,7 @@ export const journeys: Journey[] = [
       await onPage(page, '/kiv')
       await lesson(2, 'current').waitFor()
 
-      // Whoever has outgrown the island is led on from it.
+      // A child that has finished the island's lessons is led on to the next home.
       await backstage(address, 'learn', { phone, cards: 29 })
       await page.goto(address)
       await onPage(page, '/basiclevels_stage')

@@ -2,23 +2,23 @@ import assert from 'node:assert/strict'
 import { fileURLToPath } from 'node:url'
 import type { Locator, Page } from 'playwright-core'
 
-/** What every camera sees: ten words on paper, as a film of two pictures. */
+/** The film that every camera shows in the journeys: ten words on paper, in two frames. */
 export const paperBeforeCamera = fileURLToPath(new URL('paper.mjpeg', import.meta.url))
 
 interface JourneyTools {
-  /** A cheap tablet. */
+  /** A page on a cheap tablet. */
   page: Page
-  /** Another one, which knows nothing of the first. */
+  /** A page on another tablet, which has none of the first one's data. */
   otherTablet(): Promise<Page>
-  /** Where the app and its backend are. */
+  /** The address of the app and its backend. */
   address: string
-  /** For a child that no other journey knows. */
+  /** The phone number of a child that no other journey uses. */
   newPhone(): string
 }
 
 /**
- * Only what hangs takes so long. A machine that ten others keep busy draws a picture a second, and a lesson never takes
- * more than a quarter of a second for one.
+ * The timeout of a single step. Only a step that hangs takes so long, even where ten other jobs keep the machine so
+ * busy that it draws one frame a second.
  */
 export const longestStepMs = 300_000
 
@@ -26,9 +26,9 @@ export const longestStepMs = 300_000
 export interface Journey {
   name: string
   run(tools: JourneyTools): Promise<void>
-  /** Journeys that measure or need the machine for themselves. */
+  /** True for journeys that measure, or need the machine for themselves. */
   alone?: boolean
-  /** Posters may come over its home pages. */
+  /** True where campaigns and greetings may come over the home pages. */
   hasVisitors?: boolean
 }
 
@@ -42,7 +42,7 @@ export function node(page: Page, name: string) {
   return page.locator(`[data-page]:not([inert]) [data-node="${name}"]`).first()
 }
 
-/** A tap of a finger, also on what never keeps still. */
+/** Taps as a finger does, also on something that never keeps still. */
 export async function tap(target: Locator): Promise<void> {
   await untilItTakesTaps(target)
   await target.click({ force: true })
@@ -50,12 +50,12 @@ export async function tap(target: Locator): Promise<void> {
 
 async function untilItTakesTaps(target: Locator): Promise<void> {
   await target.waitFor()
-  // What still comes is elsewhere a moment later, and what goes away still takes the tap. So do clouds until they open.
+  // A popup that still opens moves, and one that closes still takes the tap. So do clouds until they open.
   const between = '.popup:not([data-state="open"]), .second-tap, .clouds:not([data-phase="out"])'
   await target.page().locator(between).first().waitFor({ state: 'hidden' })
   await target.page().evaluate(async () => {
     const pages = [...document.querySelectorAll('.page')].flatMap(page => page.getAnimations())
-    // What has just come takes no taps yet.
+    // Something that has just appeared takes no taps yet.
     const covers = document
       .getAnimations()
       .filter(one => 'animationName' in one && /let-taps/.test(`${one.animationName}`))
@@ -63,11 +63,11 @@ async function untilItTakesTaps(target: Locator): Promise<void> {
     await Promise.allSettled(moving.map(({ finished }) => finished))
   })
   await comeToRest(target)
-  // A page in a frame feels no finger before it has been drawn there.
+  // A page in a frame takes no tap before it has been drawn there.
   await target.evaluate(() => new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn))))
 }
 
-/** A tap while a thumb lies on the glass, as it does where a child holds the tablet. */
+/** Taps while a thumb lies on the glass, as it does where a child holds the tablet. */
 export async function tapBesideThumb(target: Locator): Promise<void> {
   await untilItTakesTaps(target)
   const box = await target.boundingBox()
@@ -82,7 +82,7 @@ export async function tapBesideThumb(target: Locator): Promise<void> {
   await hand.detach()
 }
 
-/** What breathes or hops never does; a leaf that turns does within two seconds. */
+/** Waits until the target keeps still, for two seconds at most: what breathes or hops never does. */
 async function comeToRest(target: Locator): Promise<void> {
   const nearby = 6
   let last = { x: Number.NaN, y: 0, width: 0 }
@@ -96,10 +96,10 @@ async function comeToRest(target: Locator): Promise<void> {
   }
 }
 
-/** Whoever taps twice opens a page once. */
+/** Waits until the same page can be opened again. For a moment it can't, so that a child who taps twice opens it once. */
 export const untilItOpensAgain = (page: Page) => page.waitForFunction(() => window.moq?.opensAgain())
 
-/** Opens a page by address as a signed-in child of the stand-in backend, who is new there or has come so far. */
+/** Opens a page by address as a signed-in child of the stand-in backend: a new one, or one with the given progress. */
 export async function openAs(
   page: Page,
   address: string,
@@ -111,7 +111,7 @@ export async function openAs(
   await onPage(page, location.split('?')[0] ?? location)
 }
 
-/** From the first start of all: a guardian agrees, and a child without a name sees the islands. */
+/** Goes through the first start of the app: a guardian agrees, and a child without a name sees the islands. */
 export async function enterAsGuest(page: Page, address: string): Promise<void> {
   await page.goto(address)
   await node(page, 'bt_监护人同意').click()
@@ -120,17 +120,17 @@ export async function enterAsGuest(page: Page, address: string): Promise<void> {
   await onPage(page, '/choose_page')
 }
 
-/** Moq says of each island what is learnt there, and then they can be tapped. */
+/** Listens to what Moq says about each island; after that they can be tapped. */
 export async function hearAboutIslands(page: Page): Promise<void> {
   for (const island of ['剑桥口语岛，', '小学实战岛，', '单词学习岛，']) {
-    // A busy machine still shows the last one's button.
+    // On a busy machine the last island's button is still there.
     await page.locator('.tutorial', { hasText: island }).waitFor()
     await untilItOpensAgain(page)
     await tap(page.getByText('下一步'))
   }
 }
 
-/** What only the stand-in backend can tell or do. */
+/** Asks the stand-in backend for something that only tests may do. */
 export async function backstage(address: string, request: string, body: unknown): Promise<{ result?: unknown }> {
   const reply = await fetch(`${address}dev/${request}`, {
     method: 'POST',
@@ -144,7 +144,7 @@ export async function backstage(address: string, request: string, body: unknown)
 export const codeFor = async (address: string, phone: string) =>
   `${(await backstage(address, 'code', { phone })).result}`
 
-/** What the device keeps under lock: names, not contents. */
+/** The names of the secrets on the device, not their contents. */
 export const secretsKept = (page: Page) =>
   page.evaluate(async () => {
     const opening = indexedDB.open('secrets')
@@ -154,7 +154,7 @@ export const secretsKept = (page: Page) =>
     return keys.result.map(String)
   })
 
-/** What the page has used lies on the device, so that it would start without a network. */
+/** Waits until everything that the page has used is on the device, so that it would start without a network. */
 export async function untilKept(page: Page): Promise<void> {
   const isKept = () =>
     page.evaluate(async () => {

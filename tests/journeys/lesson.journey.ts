@@ -4,7 +4,7 @@ import { lessonScript } from '../../backend/lessons/script'
 import { type Journey, node, openAs, tap } from './journey'
 import { giveVoice, repeat } from './voice'
 
-/** Where a child "far" stands. */
+/** The course at which a child with the state "far" is. */
 const course = courses.find(({ title }) => title === 'The Cooking Contest')!
 
 /** What the child has to do in the lesson, in its order. */
@@ -16,7 +16,7 @@ const parts = lessonScript(course).scripts.flatMap(item => {
 
 async function take(page: Page, part: (typeof parts)[number]): Promise<void> {
   if ('answer' in part) {
-    // The cards of the question before may still be there.
+    // The cards of the question before may still be there, so that only those of the open one count.
     const open = page.locator('.answer:has([data-rests="false"]:not([data-mark]))')
     return open.and(page.getByRole('button', { name: part.answer, exact: true })).click()
   }

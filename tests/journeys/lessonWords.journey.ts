@@ -20,7 +20,7 @@ export const journeys: Journey[] = [
       await page.route('**/v1/word/wordBase', route => route.fulfill({ json: { status: 0, result: words } }))
       await loadCourse(page, '1.1')
       await page.getByRole('button', { name: '听写' }).click()
-      // Before the first dictation the child sees how it goes.
+      // Before its first dictation the child is shown how it works.
       await tap(page.getByText('准备好了'))
       await onPage(page, '/teach_page')
       for (const place of words.keys()) {
@@ -31,7 +31,7 @@ export const journeys: Journey[] = [
       await page.getByText('拍照检查').click({ force: true })
       await onPage(page, '/camera_screen')
       await page.waitForFunction(() => document.querySelector('video')?.videoWidth)
-      // The first photo of all installs the program that reads it, and the first one for a while starts it.
+      // The first photo takes long, as the program that reads it has to start, or even to be installed.
       await readHandwriting(await readFile(paperBeforeCamera))
       await tap(node(page, 'shutter'))
       await tap(node(page, 'use'))
@@ -47,7 +47,7 @@ export const journeys: Journey[] = [
     async run({ page, address, newPhone }) {
       await openAs(page, address, newPhone(), '/coursesTest_page', 'mid')
       await loadCourse(page, '3.1')
-      // Once the second line begins, the first one hangs in its bubble.
+      // Once the second line begins, the first one stays in its bubble.
       let lines = 0
       const answered = page.waitForEvent(
         'console',
@@ -56,7 +56,7 @@ export const journeys: Journey[] = [
       await page.getByRole('button', { name: '进入' }).click()
       await answered
       await tap(node(page, 'pause_btn'))
-      // Whichever line it is: on a busy machine the talk has gone on.
+      // Any line will do: on a busy machine the talk has gone on.
       const word = page.locator('.said .word').first()
       const said = await word.innerText()
       await tap(word)

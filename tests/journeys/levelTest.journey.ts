@@ -8,7 +8,7 @@ interface Question {
   scriptsAll: { images?: string[]; options?: string[] }
 }
 
-/** Asks only so many questions of the next test, and gives their answers, the right one first. */
+/** Cuts the next test to `count` questions, and gives their answers, the right one first. */
 async function shortenTest(page: Page, count: number): Promise<string[][]> {
   const answers: string[][] = []
   await page.route('**/v1/question/list*', async route => {
@@ -21,19 +21,19 @@ async function shortenTest(page: Page, count: number): Promise<string[][]> {
   return answers
 }
 
-/** Answers the questions of a test, so many right and the others wrong. */
+/** Answers the questions of a test: the first `right` ones right, and the others wrong. */
 async function answerTest(page: Page, answers: string[][], right: number): Promise<void> {
   await onPage(page, '/teach_page')
   for (const [question, cards] of answers.entries()) {
     const chosen = cards[question < right ? 0 : 1] ?? ''
     const card = page.locator('.answer:has([data-rests="false"])').and(page.getByRole('button', { name: chosen }))
-    // The cards slide in: a tap waits until they lie still.
+    // The cards slide in, and the click waits until they keep still.
     await card.click()
     await card.waitFor({ state: 'detached' })
   }
 }
 
-/** Looks at the figures and closes them. */
+/** Checks the figures of a result, and closes them. */
 async function seeFigures(page: Page, right: string, share: string): Promise<void> {
   const figures = page.locator('.popup [data-node="cmp_info_box"]')
   await figures.getByText(right).waitFor()

@@ -14,7 +14,7 @@ export const journeys: Journey[] = [
       const other = await otherTablet()
       await other.goto(`${address}?as=${phone}#/user_setting`)
       await onPage(other, '/user_setting')
-      // As it starts for a child who has signed in before.
+      // The app starts as for a child who has signed in before.
       await other.goto(address)
       await onPage(other, home)
       await tap(node(other, 'frame_1171279094'))

@@ -7,7 +7,7 @@ const shelf = (name: string) => `/mine_page?${encodeURIComponent(JSON.stringify(
 const library = shelf('library')
 const voiceOf = (page: number) => `/resources/books/too-many-ducks/page-${page}-1.mp3`
 
-/** A word lights up for a moment only, and a busy machine skips some: the first one is noted as that happens. */
+/** Notes the first word that lights up, at the moment when it does: words light up shortly, and a busy machine skips some. */
 const noteWords = (page: Page) =>
   page.evaluate(() =>
     new MutationObserver(changes => {
@@ -50,14 +50,14 @@ export const journeys: Journey[] = [
       await tap(node(other, 'special'))
       await other.getByText('Too Many Ducks').click()
       for (let left = 9; left > 0; left--) await tap(node(other, 'next'))
-      // The button lies ready on a leaf that may still turn away under the finger.
+      // The button may be on a leaf that is still turning.
       await other
         .locator('.leaf')
         .evaluateAll(leaves =>
           Promise.allSettled(leaves.flatMap(leaf => leaf.getAnimations()).map(({ finished }) => finished)),
         )
       await node(other, 'play_own').click()
-      // Only a page whose recording is there opens, and the next one after that was heard.
+      // Only pages with a recording are opened, and the second one comes after the first was heard.
       const open = other.locator('.leaf[data-turned="false"] .leaf-front').first()
       for (const page of ['1/9', '2/9']) await open.getByText(page).waitFor()
       await node(other, 'play_own').waitFor()
@@ -73,7 +73,7 @@ export const journeys: Journey[] = [
       const second = await place()
       await shelves.evaluate(list => list.scrollTo({ top: 0 }))
       await tap(page.locator('.library-book').first())
-      // With other names it is seen when the shelves have come anew.
+      // New names show that the shelves have been loaded again.
       await page.route('**/pictureBook/newPage*', async route => {
         const answer = await route.fetch()
         await route.fulfill({
@@ -98,7 +98,7 @@ export const journeys: Journey[] = [
       await page.locator('[role="slider"]:not([aria-valuenow="0"])').waitFor()
       await tap(node(page, 'loop_one'))
       const next = node(page, 'what').getByText('Good Morning, Farm!')
-      // Whoever goes on pressing at the end of a song keeps it from ending.
+      // A song doesn't end while somebody goes on pressing the key, so that this stops at 100.
       while (!(await next.isVisible()) && (await progress.getAttribute('aria-valuenow')) !== '100')
         await progress.press('ArrowRight')
       await next.waitFor()

@@ -37,7 +37,7 @@ export const journeys: Journey[] = [
     async run({ page, address, newPhone }) {
       const phone = newPhone()
       const id = await newChild(address, phone)
-      // Its number begins with the same digits.
+      // The sibling's number begins with the same digits.
       const sibling = `${id}1`
       await page.goto(address)
       await page.evaluate(

@@ -11,7 +11,7 @@ const lessonId = 77
 
 type Lesson = ReturnType<ResourceHost['lesson']>
 
-/** Gives the progress that the child has seen, or nothing where the lesson could not be had. */
+/** Loads a lesson, and gives the progress that the child has seen; nothing where the lesson could not be loaded. */
 function load(page: Page, lesson: Lesson): Promise<number[] | undefined> {
   return page.evaluate(async given => {
     const { LessonResourceStore, provideNotices } = await window.moq!.resources()
@@ -35,7 +35,7 @@ async function openPage(page: Page, address: string, hosts: string[]): Promise<v
   }, hosts)
 }
 
-/** In the page: the beginning of a file is on the device. */
+/** Runs in the page: true where the beginning of a file is on the device. */
 async function hasPart(): Promise<boolean> {
   const parts = await (await navigator.storage.getDirectory()).getDirectoryHandle('parts', { create: true })
   for await (const part of parts.values())
@@ -46,12 +46,12 @@ async function hasPart(): Promise<boolean> {
 interface Found {
   /** SHA-256 of each file of a lesson, by its path on the host. */
   files: Record<string, string>
-  /** The hash that the database has of it. */
+  /** The hash that the database has for each file. */
   rows: Record<string, string>
   brokenCopies: string[]
 }
 
-/** What the device holds. */
+/** Everything that the device holds of these lessons. */
 function lookThrough(page: Page, lessons: number[]): Promise<Found> {
   return page.evaluate(async given => {
     const { files, fingerprint, PreviewResourceTableSchema, ResourceDatabase } = await window.moq!.resources()
@@ -164,12 +164,15 @@ export const journeys: Journey[] = [
   },
 ]
 
-/** For each kill one. */
+/** The lessons that are loading when the browser is killed, one for each kill. */
 const killedLessons = Array.from({ length: 10 }, (_, kill) => 101 + kill)
 const filesOfLesson = 24
 const copiesOfLesson = 10
 
-/** Each device is an origin of its own in one browser, so that one kill meets each of them at another moment. */
+/**
+ * Kills the browser ten times while it loads lessons. Each device is an origin of its own in this browser, so that one
+ * kill meets each of them at another moment.
+ */
 async function killTenTimes(address: string, count: number): Promise<void> {
   const hosts = await Promise.all(Array.from({ length: count }, () => new ResourceHost().start()))
   const devices = hosts.map((host, index) => {
@@ -210,7 +213,7 @@ async function killTenTimes(address: string, count: number): Promise<void> {
         await Promise.all(reached)
         await new Promise(resolve => setTimeout(resolve, Math.random() * 50))
       })
-    // The last moment before a kill can cost a file that was noted: it is fetched again, and nothing is missing then.
+    // A kill can lose a file that the database already lists: it is loaded again, and then nothing is missing.
     await visit(async open => {
       await Promise.all(
         open.map(async ({ host, page }) => {

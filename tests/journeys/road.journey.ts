@@ -17,7 +17,7 @@ export const journeys: Journey[] = [
       await page.getByText('前面还有课程未完成，需按顺序完成学习才能解锁').waitFor()
       await page.getByRole('button', { name: '知道了' }).click()
 
-      // A level that can't be had leaves everything around it in order.
+      // The page stays as it is where a level can't be loaded.
       await page.route('**/v1/stuLesson2/courseList*', route => route.fulfill({ status: 500, body: 'no' }))
       await tap(node(page, 'frame_1171278709'))
       await node(page, 'again').waitFor()

@@ -26,14 +26,14 @@ const server = await serve({ port: 0, stateFolder, built: values.built })
 const browser = await launchChromium({ args: [`--use-file-for-fake-video-capture=${paperBeforeCamera}`] })
 let failures: Journey[] = []
 const longestJourneyMs = 1_800_000
-/** Campaigns and greetings come by themselves, on days of their own, and lie over what a journey taps. */
+/** Requests for campaigns and greetings, which come by themselves on some days, and would cover what a journey taps. */
 const visitors = /\/v1\/(activity\/onlineQyvMax|userStudent\/activityPopup)/
 const nobody = { status: 0 }
 const started = performance.now()
 let phones = 0
 const newPhone = () => `136${`${++phones}`.padStart(8, '0')}`
 
-// Each takes about two processors: one for the browser's page, one for what it draws.
+// Each journey takes about two processors: one for the browser's page, one for drawing it.
 const lanesAtOnce = Math.min(3, Math.ceil(availableParallelism() / 2))
 const together = journeys.filter(journey => !journey.alone)
 const queue = [...together]
@@ -43,7 +43,8 @@ const lanes = Array.from({ length: lanesAtOnce }, async () => {
 await Promise.all(lanes)
 for (const journey of journeys) if (journey.alone) await attempt(journey)
 
-// Several at once may be too much for a busy machine: what failed has to pass alone, and its first failure stays in sight.
+// Several journeys at once may be too much for a busy machine: those that failed run again alone, and only that counts.
+// The first failure stays in the log.
 const secondTry = together.length > 1 ? failures.filter(journey => !journey.alone) : []
 failures = failures.filter(journey => !secondTry.includes(journey))
 for (const journey of secondTry) {
@@ -62,14 +63,14 @@ async function attempt(journey: Journey): Promise<void> {
   const tablets: Page[] = []
   const log: string[] = []
   const newTablet = async () => {
-    // A pixel for each point: nobody looks at it, and a processor has to draw it.
+    // One pixel for each point is enough, as nobody looks at the page, and a processor has to draw it.
     const tablet = await browser.newPage({
       viewport: { width: 1104, height: 621 },
       hasTouch: true,
       permissions: ['microphone', 'camera'],
-      // The calendar's days are those of the children, wherever this runs.
+      // The calendar shows the days of China, wherever this runs.
       timezoneId: 'Asia/Shanghai',
-      // It would answer before a journey can.
+      // A service worker would answer requests before a journey can.
       serviceWorkers: 'block',
     })
     tablet.setDefaultTimeout(longestStepMs)
@@ -95,7 +96,7 @@ async function attempt(journey: Journey): Promise<void> {
     failures.push(journey)
     const picture = join('shots', `failed-${journey.name.replaceAll(/\W+/g, '-')}.png`)
     mkdirSync('shots', { recursive: true })
-    // What fails is mostly on the tablet that came last.
+    // The tablet that was opened last mostly shows what has failed.
     await tablets
       .at(-1)
       ?.screenshot({ path: picture })

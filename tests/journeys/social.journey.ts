@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
 import { backstage, type Journey, longestStepMs, node, onPage, openAs, tap } from './journey'
 
-/** As a parent does it, from the school to the name. */
+/** Joins a class as a parent does, from the school to the name. */
 async function joinClass(page: Page, name: string): Promise<void> {
   const field = page.locator('[data-page]:not([inert]) input')
   await field.fill('滨江区 中心小学')
@@ -49,7 +49,7 @@ export const journeys: Journey[] = [
     async run({ page, address, newPhone }) {
       const phone = newPhone()
       await openAs(page, address, phone, '/basiclevels_stage', 'mid')
-      // On a Monday few have learnt yet.
+      // The test moves to the end of the week, as on a Monday few children have learnt yet.
       await backstage(address, 'days', { phone, days: 6 - new Date().getDay() })
       await backstage(address, 'learn', { phone })
       await tap(node(page, 'frame_1171278392'))
@@ -94,7 +94,7 @@ export const journeys: Journey[] = [
       await tap(node(page, 'frame_1171278392'))
       await node(page, 'act').waitFor()
       await page.context().setOffline(false)
-      // On its first visit the child reads how it gets there.
+      // At its first visit the child reads how the ranking works.
       await tap(page.getByText('我知道了'))
       await page.getByText('Lily').first().waitFor()
       await tap(node(page, 'btn_back'))

@@ -3,7 +3,7 @@ import { type Journey, onPage } from './journey'
 
 const elements = '/elements'
 
-/** Everything that the page lets out goes through a meter too. */
+/** Sends everything that the page plays through a meter too. */
 const meter = `
   const meters = []
   const connect = AudioNode.prototype.connect

@@ -4,7 +4,7 @@ import { backstage, type Journey, node, onPage, openAs, tap } from './journey'
 
 const card = (page: Page, name: string) => page.getByText(name, { exact: true }).last()
 
-/** The purchase is made, and its answer breaks off. */
+/** Lets the next request for this path be done, but breaks off its answer. */
 const loseAnswer = (address: string, path: string) => backstage(address, 'faults', { path, kind: 'cut', times: 1 })
 
 export const journeys: Journey[] = [
@@ -50,7 +50,7 @@ export const journeys: Journey[] = [
       await tap(node(page, 'region'))
       await tap(card(page, '浙江省'))
       await page.getByRole('option', { name: '杭州市', selected: true }).waitFor()
-      // Whatever still turns, what stands in the middle counts.
+      // The entry in the middle of a wheel counts, also while it still turns.
       await tap(card(page, '确定'))
       await tap(node(page, 'save'))
       await page.getByText('浙江省杭州市上城区 文三路90号|3幢').waitFor()
@@ -61,7 +61,7 @@ export const journeys: Journey[] = [
         .filter({ hasText: `${coins - 600}` })
         .waitFor()
       await tap(node(page, 'coins'))
-      // The page comes in from the side.
+      // The page comes in from the side, and this click waits until it keeps still.
       await node(page, 'log').click()
       await page.getByText('兑换“蜡笔套装”').waitFor()
       await page.locator('[data-page="/intergralMallDetail"]').getByRole('button', { name: '返回' }).click()

@@ -13,7 +13,7 @@ const releaseOf = (page: Page) => page.locator('html').getAttribute('data-releas
 
 type Visit = (act: (browser: KillableBrowser) => Promise<void>) => Promise<void>
 
-/** One device, whose browser is killed at the end of each visit. */
+/** Uses one device, whose browser is killed at the end of each visit. */
 async function onDevice(server: ReleaseServer, use: (visit: Visit) => Promise<void>): Promise<void> {
   const profile = mkdtempSync(join(tmpdir(), 'moq-tablet-'))
   try {
@@ -70,7 +70,7 @@ export const journeys: Journey[] = [
           await onPage(page, '/basiclevels_stage')
           assert.equal(await releaseOf(page), '2')
           await openLesson(page)
-          // It goes on where the child was.
+          // The lesson goes on where the child was.
           await tap(node(page, 'right_btn'))
           await page.locator('.own-line, .answer').first().waitFor()
         })
@@ -140,7 +140,7 @@ export const journeys: Journey[] = [
   },
 ]
 
-/** In the page: puts everything where the app keeps it. */
+/** Runs in the page: stores data as the app of the first release did. */
 async function store({ settings, secrets, files }: typeof firstRelease): Promise<void> {
   for (const [name, value] of Object.entries(settings)) localStorage.setItem(name, value)
   for (const [path, content] of Object.entries(files)) {
@@ -173,7 +173,7 @@ const partsOf = (page: Page) =>
     return [...new Set(await Promise.all(parts))].sort().reverse()
   })
 
-/** Done when the newest release is whole on the device. */
+/** Resolves when the newest release is complete on the device. */
 const update = (page: Page) =>
   page
     .evaluate(async () => {

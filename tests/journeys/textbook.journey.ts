@@ -9,7 +9,7 @@ const card = (page: Page, name: string) => page.locator('.path-card', { hasText:
 const dubbed = textbooks[0]!
 const talk = dubbed.units[4]!.dialogues[0]!.lines.slice(0, 2)
 
-/** From the islands to a unit that the child chooses. */
+/** Goes from the islands to a unit that the child chooses. */
 async function findKitchen(page: Page): Promise<void> {
   await hearAboutIslands(page)
   await tap(node(page, 'jctpd'))
@@ -30,7 +30,7 @@ export const journeys: Journey[] = [
       const phone = newPhone()
       await openAs(page, address, phone, '/choose_page')
       await findKitchen(page)
-      // The first step glows, but tomorrow the class listens.
+      // The first step is the suggested one, but this child chooses another.
       assert.equal(await card(page, '单词学习').getAttribute('data-next'), 'true')
       await tap(card(page, '课文熏听').locator('[data-node="img_xt"]'))
       await onPage(page, '/teach_page')
@@ -59,7 +59,7 @@ export const journeys: Journey[] = [
       await tap(node(page, 'jctpd'))
       await onPage(page, '/learns_stage')
       await card(page, '课文熏听').waitFor()
-      // Another one can't be had now: the child hears so, and finds no other page under its hands later.
+      // Another unit can't be loaded now: the child is told so, and no other page comes later by itself.
       await page.locator('.clouds').waitFor({ state: 'hidden' })
       await tap(node(page, 'frame_11712781400'))
       await tap(page.getByText('Unit 5 Hot and Cold Days'))
@@ -71,7 +71,7 @@ export const journeys: Journey[] = [
     name: 'textbook: a child dubs a talk, and hears it again with its own voice',
     async run({ page, address, newPhone }) {
       await giveVoice(page)
-      // Two lines of it are enough.
+      // Two lines of the dialogue are enough.
       await page.route('**/v1/book/getUnits*', async route => {
         const reply = await (await route.fetch()).json()
         const [dialogue] = reply.result[4].dialogues
@@ -84,13 +84,13 @@ export const journeys: Journey[] = [
       await page.getByRole('button', { name: '加载(100%)' }).waitFor()
       await act('进入')
       const yourTurn = page.getByText('请语音输入为角色配音')
-      // Before the first line of all Moq explains the microphone.
+      // Before the child's very first line, Moq explains the microphone.
       await tap(page.getByText('下一步'))
       for (const { en } of talk) {
         await repeat(page, en)
         await yourTurn.waitFor({ state: 'hidden' })
       }
-      // Now nobody is asked to speak, and the result comes again.
+      // Now the child isn't asked to speak again, and the result comes back after the replay.
       const again = page.getByText('语音回放')
       await tap(again)
       await again.waitFor({ state: 'hidden' })

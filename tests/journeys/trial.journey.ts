@@ -2,14 +2,14 @@ import type { Page } from 'playwright-core'
 import { enterAsGuest, hearAboutIslands, type Journey, node, onPage, tap } from './journey'
 import { giveVoice } from './voice'
 
-/** From here on nothing answers but what comes with the app. */
+/** From here on only files of the app itself are answered. */
 const loseNetwork = (page: Page) =>
   page.route(
     ({ pathname }) => !/^\/(assets|bundle)\//.test(pathname),
     route => route.abort('internetdisconnected'),
   )
 
-/** Moq has darkened the page, and only one thing on it can be tapped. */
+/** Taps the one thing that is lit while Moq has darkened the rest of the page. */
 const tapWhatIsLit = (page: Page) => tap(page.locator('.popup[data-state="open"] .light[data-calls="true"]'))
 
 export const journeys: Journey[] = [
@@ -31,9 +31,9 @@ export const journeys: Journey[] = [
       await page.mouse.wheel(20_000, 0)
       await tap(node(page, 'bookcase'))
 
-      // A book, and the way to more of them.
+      // Moq explains a book, and the way to more of them.
       for (const thing of ['book_1', 'following']) {
-        // A finger that was on its way to something else does nothing yet.
+        // The button only works once Moq's text is there, so that no tap for something else closes it.
         await page.locator(`.lit[data-shows="${thing}"] [data-node="said"]`).waitFor()
         await tap(page.locator('.lit [data-node="understood"]'))
       }

@@ -33,14 +33,14 @@ export const journeys: Journey[] = [
       await openAgain(6, '每次')
       await openAgain(2, '每周')
 
-      // What has yet to come waits until the child is back.
+      // Campaigns that haven't come yet wait until the child is back on the home page.
       await tap(node(page, 'frame_1171279094'))
       await onPage(page, '/Setting_stage')
       await tap(node(page, 'comp_btn_back'))
       await onPage(page, home)
       await popup.getByText('每次').waitFor()
 
-      // A broadcast stands on the page itself, and can be sent away.
+      // A broadcast is shown on the page itself, and can be closed.
       await backstage(address, 'live', { phone, isOnAir: true })
       await openAgain(0, '每次')
       await tap(page.locator('.live-entry [data-node="close"]'))
@@ -62,7 +62,7 @@ export const journeys: Journey[] = [
         await page.goto('about:blank')
         await page.goto(`${address}?as=${phone}#${home}`)
       }
-      // The home page has been looked at for a while when the child goes and learns.
+      // The home page has already asked for campaigns when the child goes and learns.
       const lastVisitor = page.waitForResponse(/onlineQyvMax/)
       await comeBack()
       await lastVisitor

@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** Gives the page a microphone that hears nothing but what `say` speaks into it. To be called before the page opens. */
+/** Gives the page a microphone that only hears what `say` and `repeat` play into it. Call it before the page opens. */
 export async function giveVoice(page: Page): Promise<void> {
   await page.addInitScript(() => {
     let context: AudioContext | undefined
@@ -21,7 +21,7 @@ export async function giveVoice(page: Page): Promise<void> {
     navigator.mediaDevices.getUserMedia = async () => {
       context ??= new AudioContext()
       microphone = context.createMediaStreamDestination()
-      // No room is quite silent.
+      // A little noise, as no room is quite silent.
       const room = new ConstantSourceNode(context, { offset: 0.0001 })
       room.connect(microphone)
       room.start()
@@ -51,23 +51,23 @@ export async function giveVoice(page: Page): Promise<void> {
   })
 }
 
-/** Speaks one of the recordings with which the engine is tested, as soon as the microphone is open. */
+/** Plays one of the speech engine's test recordings as soon as the microphone is open. */
 export async function say(page: Page, name: string): Promise<void> {
   const sound = await readFile(new URL(`${name}.mp3`, recordings), 'base64')
   await page.waitForFunction(() => window.isMicrophoneOpen())
   await page.evaluate(recording => window.say(recording), `data:audio/mpeg;base64,${sound}`)
 }
 
-/** Says a line of a lesson in the voice of its friends, as soon as it is the child's turn. */
+/** Says a line of a lesson in Moq's voice, as soon as it is the child's turn. */
 export async function repeat(page: Page, line: string): Promise<void> {
   const recording = `/resources/courses/sounds/dialogues/moq_${wordToFileStem(line)}.mp3`
-  // It is made when somebody first asks for it: nobody's turn is that long.
+  // The recording is made with its first request, which takes longer than a child's turn.
   await page.evaluate(async address => void (await (await fetch(address)).blob()), recording)
   await page.locator('.listening').waitFor()
   await page.evaluate(address => window.say(address), recording)
 }
 
-/** In the middle of a reading; the next one that the page opens works. */
+/** Removes the microphone in the middle of a reading; the next one that the page opens works. */
 export async function pullMicrophoneOut(page: Page): Promise<void> {
   await page.waitForFunction(() => window.isMicrophoneOpen())
   await page.evaluate(() => window.pullMicrophoneOut())

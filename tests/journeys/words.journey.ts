@@ -59,7 +59,7 @@ export const journeys: Journey[] = [
       await takeFirstSteps(other)
       await tap(other.getByText('下一步'))
 
-      // The friend who guards the words calls for those that are due.
+      // The friend who guards the words calls for those that are due for review.
       await tap(node(other, 'frame_1171279446'))
       await leaveGame(other)
 
@@ -95,7 +95,7 @@ export const journeys: Journey[] = [
   },
 ]
 
-/** From the first present to the first round, which it leaves again. */
+/** Takes the first present, begins the first round, and leaves it again. */
 async function takeFirstSteps(page: Page): Promise<void> {
   await tap(node(page, 'accept'))
   await page.getByText('欢迎来到dazi').waitFor()
@@ -105,7 +105,7 @@ async function takeFirstSteps(page: Page): Promise<void> {
   await leaveGame(page)
 }
 
-/** As soon as there is something to hit. */
+/** Leaves the game as soon as there is something to hit. */
 async function leaveGame(page: Page): Promise<void> {
   await onPage(page, '/beat_words')
   await page.locator('.answer-drum, .microphone').first().waitFor()
@@ -121,7 +121,7 @@ async function scanFromAlbum(page: Page, picture: string): Promise<void> {
   await (await album).setFiles(picture)
 }
 
-/** A tablet whose camera sees nothing but this picture. */
+/** Opens a tablet whose camera sees nothing but this picture. */
 async function holdBeforeCamera(picture: Buffer, use: (tablet: Page) => Promise<void>): Promise<void> {
   const folder = mkdtempSync(join(tmpdir(), 'moq-camera-'))
   const film = join(folder, 'seen.mjpeg')

@@ -5,7 +5,7 @@ import { home } from './kept'
 import { busiestMoment, type Measured, type Measures, memoryLeft, slowdown, timeSpent } from './measures'
 import { answersLate, quietHome, quietPage, server, tablet } from './tablet'
 
-/** From the first start to the home pages, and what the child does there. */
+/** The first start, the home pages, and what the child does there. */
 export const homes: Measures = {
   'first screen: JavaScript': firstScreenSize,
   'home: the whole page': () => homeAppears(500),
@@ -24,7 +24,7 @@ export const homes: Measures = {
 
 async function firstScreenSize(): Promise<Measured> {
   const { page } = await tablet()
-  // One that was fetched ahead is answered again from the cache.
+  // A script that was loaded ahead is answered a second time from the cache, and counts once.
   const scripts = new Map<string, Response>()
   page.on('response', response => {
     if (response.url().endsWith('.js')) scripts.set(response.url(), response)
@@ -38,13 +38,13 @@ async function firstScreenSize(): Promise<Measured> {
 }
 
 interface Circumstances {
-  /** So many times is the processor slowed. */
+  /** How many times slower the processor is. */
   slower?: number
-  /** Milliseconds by which every answer comes later. */
+  /** How many milliseconds later every answer comes. */
   late?: number
 }
 
-/** The second start of the app and those after it, with all its files on the device. */
+/** The time until home appears when the app starts again, with all its files on the device. */
 async function homeAppears(limit: number, { slower = 1, late = 0 }: Circumstances = {}): Promise<Measured> {
   const { page, devtools } = await tablet()
   await page.goto(`${server.address}?as=13800000001#/basiclevels_stage`)
@@ -56,14 +56,14 @@ async function homeAppears(limit: number, { slower = 1, late = 0 }: Circumstance
   for (let start = 0; start < 5; start++) {
     await page.goto(server.address)
     took.push(await home(page))
-    // What the next start goes by is noted once home rests.
+    // The app notes for its next start once home has come to rest.
     await page.waitForTimeout(5000)
   }
   await page.context().close()
   return { figure: Math.min(...took), limit, unit: 'ms' }
 }
 
-/** Nobody waits longer for the whole page than for the last of its pieces, and the time that it takes to draw them. */
+/** The time until the whole page appears. It may be little more than the time until its last picture is loaded. */
 async function homeComesWhole(): Promise<Measured> {
   const { page } = await tablet()
   await page.goto(`${server.address}?as=13800000001#/basiclevels_stage`)
@@ -79,7 +79,7 @@ async function homeComesWhole(): Promise<Measured> {
   return { figure, limit: lastPicture * 1.2, unit: 'ms' }
 }
 
-/** Moq breathes, the river moves, and nobody touches anything. */
+/** The processor's work while nobody touches anything: Moq breathes, and the river moves. */
 async function timeAtRest(): Promise<Measured> {
   const { page, devtools } = await quietHome()
   const spent = await timeSpent(devtools)
@@ -90,7 +90,7 @@ async function timeAtRest(): Promise<Measured> {
   return { figure, limit: 5, unit: '%' }
 }
 
-/** The time between pictures while the child drags the strip: 19 in 20 of them must come at 60 a second. */
+/** The time between frames while the child drags the strip: 19 in 20 of them must come at 60 a second. */
 async function swipingFrames(): Promise<Measured> {
   const { page, devtools } = await quietHome()
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
@@ -119,7 +119,7 @@ async function swipingFrames(): Promise<Measured> {
   return { figure: gaps[Math.floor(gaps.length * 0.95)] ?? Number.NaN, limit: 1000 / 60 + 2, unit: 'ms' }
 }
 
-/** The lily gives, and the finger leaves it without a tap. */
+/** Presses the lily, which gives way, and moves the finger away without a tap. */
 async function press(page: Page): Promise<void> {
   await page.mouse.move(500, 540)
   await page.mouse.down()
@@ -129,7 +129,10 @@ async function press(page: Page): Promise<void> {
   await page.waitForTimeout(400)
 }
 
-/** A locked card says why. Only the finger is sent into the page: to look for a button there costs more than a dialog. */
+/**
+ * Taps a locked card, whose dialog says why it is locked. The tap is sent by its place, as looking for a button in the
+ * page costs more than the dialog.
+ */
 async function openDialog(page: Page): Promise<void> {
   const until = (isSo: () => boolean) => page.waitForFunction(isSo, undefined, { polling: 100 })
   await page.mouse.click(920, 250)
@@ -147,7 +150,7 @@ async function visitAndReturn(page: Page): Promise<void> {
   await page.locator('[data-page="/rank_stage"]').waitFor({ state: 'detached' })
 }
 
-/** There and back, and Moq runs along. */
+/** Draws Moq's path there and back, and Moq runs along. */
 async function drawPath(page: Page): Promise<void> {
   for (const [from, to] of [
     [900, 200],

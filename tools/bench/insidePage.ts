@@ -2,12 +2,12 @@ import type { Bench } from '../../src/bench'
 import { type Measured, slowdown } from './measures'
 import { browser, server, tablet } from './tablet'
 
-/** What the rooms of the app measure themselves, in one page. */
+/** Runs the benches that the app's features bring, all in one page. */
 export async function insidePage(measure: (name: string, take: () => Promise<Measured>) => Promise<void>) {
   const { page, devtools } = await tablet()
   await page.goto(`${server.address}#/font_test`)
   await page.waitForFunction(() => window.moq)
-  // Before the first tap no browser lets anything be heard.
+  // Browsers play no sound before the first tap.
   await page.mouse.click(550, 5)
   const found = await page.evaluate(async () =>
     (await window.moq!.benches()).map(({ name, slowed, tasks }: Bench) => ({ name, slowed, tasks })),
@@ -31,7 +31,7 @@ interface TracedEvent {
   pid: number
   tid: number
   ts: number
-  /** The processor's own time, in microseconds. */
+  /** The processor time of a trace event, in microseconds. */
   tdur?: number
 }
 

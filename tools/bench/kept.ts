@@ -3,7 +3,7 @@ import { untilKept } from '../../tests/journeys/journey'
 import type { Measured, Measures } from './measures'
 import { browser, server, tablet } from './tablet'
 
-/** What it costs that the app lies on the device, and what it gives. */
+/** What it costs to store the app on the device, and what it gains. */
 export const kept: Measures = {
   'first visit: home and the next page, against one that keeps nothing': firstVisit,
   'without a network: the first picture': () => startsAlone(1000, firstPicture),
@@ -14,7 +14,7 @@ const times = 5
 
 export const home = (page: Page) => there(page, '[data-arriving="false"] [data-card]')
 
-/** Looks at every frame: a locator that waits looks half a second apart. */
+/** The time when an element appears. This looks at every frame: a locator looks every half a second. */
 export async function there(page: Page, selector: string): Promise<number> {
   const at = await page.waitForFunction(sought => document.querySelector(sought) && performance.now(), selector)
   return Number(await at.jsonValue())
@@ -25,13 +25,13 @@ async function firstPicture(page: Page): Promise<number> {
   return Number(await shown.jsonValue())
 }
 
-/** The files come while home rests, and the child doesn't wait for that. */
+/** The time of a first visit while the app's files are being stored, which may hardly slow it down. */
 async function firstVisit(): Promise<Measured> {
   const visit = async (serviceWorkers: 'allow' | 'block') => {
     const { page } = await tablet(browser, { serviceWorkers })
     await page.goto(`${server.address}?as=13800000001#/basiclevels_stage`)
     const untilHome = await home(page)
-    // By then they are on their way.
+    // By now the files are being stored.
     await page.waitForTimeout(4000)
     const tapped = await page.evaluate(() => {
       window.moq?.push('/rank_stage')
@@ -42,7 +42,7 @@ async function firstVisit(): Promise<Measured> {
     return took
   }
   const took = { allow: [] as number[], block: [] as number[] }
-  // In turns, so that other work on this machine holds up both.
+  // Both kinds take turns, so that other work on this machine slows down both.
   for (let time = 0; time < times; time++) {
     took.block.push(await visit('block'))
     took.allow.push(await visit('allow'))

@@ -12,9 +12,12 @@ export const lessons: Measures = {
   'Jim: memory left after a hundred clips': () => memoryLeft('/elements_call', nextClip),
 }
 
-/** The child taps as soon as it can, so that little has come ahead. Its name is said for two seconds in between, and the cast comes in. */
+/**
+ * The time from a tap on the lesson's step to its first line. The child taps as soon as it can, so that little has been
+ * loaded ahead. Before the line, its name is said for two seconds, and the cast comes in.
+ */
 async function firstLine(): Promise<Measured> {
-  // This machine draws without a graphics chip: with so few pixels that takes no time.
+  // This machine draws without a graphics chip, which takes no time with so few pixels.
   const { page } = await tablet(browser, { serviceWorkers: 'block', deviceScaleFactor: 0.25 })
   await page.addInitScript(noteSounds)
   const phone = '13800000772'
@@ -35,7 +38,7 @@ async function firstLine(): Promise<Measured> {
   return { figure, limit: 5000, unit: 'ms' }
 }
 
-/** In the page: marks whatever sounds longer than a tap, and is no music. */
+/** Runs in the page: marks every sound that is longer than a tap, and isn't music. */
 function noteSounds(): void {
   const { start } = AudioBufferSourceNode.prototype
   AudioBufferSourceNode.prototype.start = function (...when) {
@@ -53,7 +56,7 @@ async function busiestPicture(): Promise<Measured> {
   const pictures = 60
   const costs: number[] = []
   for (let more = true; more; ) {
-    // Cards come in one after the other before they all move.
+    // The cards come in one after the other, and then all of them move.
     await page.waitForTimeout(2000)
     const before = await millisecondsSpent()
     await page.evaluate(async count => {
@@ -83,7 +86,7 @@ async function openCall(): Promise<Tablet> {
   return { page, devtools }
 }
 
-/** The right one is found, stars fly, and the next cards come in while he speaks. */
+/** Finds the right card: stars fly, and the next cards come in while Jim speaks. */
 async function findCard(page: Page): Promise<void> {
   const answered = await page.locator('.quiz-track img.station').count()
   const right = ['tiger', 'monkey', 'parrot', 'demo_tiger_1'][answered]

@@ -1,7 +1,7 @@
 import { busiestMoment, type Measured, type Measures, scroll, usualCost } from './measures'
 import { server, type Tablet, tablet } from './tablet'
 
-/** Pages with much to choose from. */
+/** Pages with long lists. */
 export const lists: Measures = {
   'level map: a tap on a known level, processor slowed four times': levelAppears,
   'level map: scrolling, processor slowed four times': () => busiestMoment(scroll, openLevelMap),
@@ -21,7 +21,7 @@ async function openLevelMap(): Promise<Tablet> {
   return { page, devtools }
 }
 
-/** All that a tap costs until the cards of the other level are drawn. */
+/** All the work from a tap until the cards of the other level are drawn. */
 async function levelAppears(): Promise<Measured> {
   const opened = await openLevelMap()
   return usualCost(opened, 100, time =>
@@ -48,7 +48,7 @@ async function openLongRanking(): Promise<Tablet> {
   return { page, devtools }
 }
 
-/** With a second one to choose. */
+/** All the work from a tap on a publisher until it is marked, in a list of a hundred. */
 async function publisherIsMarked(): Promise<Measured> {
   const opened = await tablet()
   const { page } = opened
@@ -85,7 +85,7 @@ async function openWallpapers(): Promise<Tablet> {
   return { page, devtools }
 }
 
-/** All that a tap costs until the other one stands behind the page. */
+/** All the work from a tap until the other wallpaper is behind the page. */
 async function wallpaperAppears(): Promise<Measured> {
   const opened = await openWallpapers()
   return usualCost(opened, 100, time =>

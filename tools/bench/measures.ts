@@ -7,13 +7,13 @@ export interface Measured {
   unit: string
 }
 
-/** What is measured, and how. */
+/** Benches by what they measure. */
 export type Measures = Readonly<Record<string, () => Promise<Measured>>>
 
-/** So much slower is the tablet of a child. */
+/** How many times slower a child's tablet is than this machine. */
 export const slowdown = 4
 
-/** In milliseconds of the processor's own time, so that other work on this machine doesn't show. */
+/** Gives a function for the page's processor time so far in milliseconds. Other work on this machine doesn't count. */
 export async function timeSpent(devtools: CDPSession): Promise<() => Promise<number>> {
   await devtools.send('Performance.enable', { timeDomain: 'threadTicks' })
   return async () => {
@@ -23,8 +23,8 @@ export async function timeSpent(devtools: CDPSession): Promise<() => Promise<num
 }
 
 /**
- * What a picture costs while the child does something, in the busiest dozen of them. Whatever else runs here holds pictures
- * up, so that the work of many falls into few: the smoothest of several times tells.
+ * The work for a frame while the child does something, in the busiest dozen of frames. Other work on this machine holds
+ * up frames, so that the work of many falls into few; therefore the smoothest of several times counts.
  */
 export async function busiestMoment(
   act: (page: Page) => Promise<void>,
@@ -54,7 +54,7 @@ export async function busiestMoment(
   return { figure: slowdown * Math.min(...busiest), limit: 1000 / 60, unit: 'ms' }
 }
 
-/** What one thing that the child does costs, in the middle of several times. */
+/** The work for one thing that the child does: the median of several times. */
 export async function usualCost(
   { page, devtools }: Tablet,
   limit: number,
@@ -84,7 +84,7 @@ export async function memoryLeft(
     const { usedSize } = await devtools.send('Runtime.getHeapUsage')
     return usedSize / 1e6
   }
-  // Caches and compiled code are full after a while.
+  // The first rounds fill caches and compile code.
   for (let warm = 0; warm < count; warm++) await act(page)
   const before = await heap()
   for (let times = 0; times < count; times++) await act(page)
@@ -93,7 +93,7 @@ export async function memoryLeft(
   return { figure: after, limit: before * 1.05, unit: 'MB' }
 }
 
-/** Down a list, and up again. */
+/** Scrolls down a list, and up again. */
 export async function scroll(page: Page): Promise<void> {
   await page.mouse.move(750, 400)
   for (let turn = 0; turn < 20; turn++) {

@@ -11,7 +11,7 @@ export const scanner: Measures = {
   'scanner: a code that is held still is read, processor slowed four times': codeIsRead,
 }
 
-/** From the moment in which the scanner opens. */
+/** The time from the opening of the scanner until the code is read. */
 async function codeIsRead(): Promise<Measured> {
   const code = qrcode(0, 'M')
   code.addData(server.address)

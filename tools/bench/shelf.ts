@@ -16,7 +16,7 @@ export const shelf: Measures = {
   'river ride: memory left after ten rides': () => memoryLeft('/basiclevels_stage', rideAndReturn, 10),
 }
 
-/** From the tap to its first picture. */
+/** The time from the tap on a book to its first picture. */
 async function openBook(page: Page): Promise<number> {
   return page.evaluate(async () => {
     const started = performance.now()
@@ -34,7 +34,7 @@ async function openAndCloseBook(page: Page): Promise<void> {
   await page.locator('[data-page="/kiv"]').waitFor({ state: 'detached' })
 }
 
-/** The first time brings it onto the device. */
+/** Opens a book that was opened once before, and so is on the device. */
 async function readBook(): Promise<Tablet> {
   const { page, devtools } = await quietHome()
   await openAndCloseBook(page)
@@ -55,7 +55,7 @@ async function bookOpens(): Promise<Measured> {
   return { figure: Math.min(...times), limit: 300, unit: 'ms' }
 }
 
-/** There and back again. */
+/** Turns to the next leaf, and back again. */
 async function turnLeaf(page: Page): Promise<void> {
   for (const way of ['next', 'before']) {
     await page.evaluate(name => document.querySelector<HTMLElement>(`[data-node="${name}"]`)?.click(), way)
@@ -67,7 +67,7 @@ async function turnLeaf(page: Page): Promise<void> {
 async function watchFilm(page: Page): Promise<number> {
   const card = page.locator('[data-node="filmcard"]').first()
   await card.waitFor()
-  // Where the last film was tapped, nobody opens the next one for a moment.
+  // After a tap on a film, no other one can be opened for a moment.
   await page.locator('.second-tap').waitFor({ state: 'hidden' })
   const started = performance.now()
   await card.click({ force: true })
@@ -87,7 +87,7 @@ async function filmBegins(): Promise<Measured> {
 }
 
 async function openRide(page: Page): Promise<Frame> {
-  // Whoever taps twice opens a page once.
+  // After a tap, the same page can't be opened again for a moment.
   await page.waitForFunction(() => window.moq?.opensAgain())
   await tap(page.getByRole('button', { name: '小游戏' }))
   await page.locator('[data-arriving="false"] iframe').waitFor()
@@ -96,7 +96,7 @@ async function openRide(page: Page): Promise<Frame> {
   return page.frames().at(-1) ?? page.mainFrame()
 }
 
-/** Some browsers give a game from outside a process of its own: that is the one to be measured. */
+/** Begins the river ride. Some browsers give a game from outside its own process, which is then the one to measure. */
 async function beginRide(): Promise<Tablet> {
   const { page, devtools } = await quietHome()
   const frame = await openRide(page)

@@ -24,14 +24,14 @@ export async function tablet(from = browser, options: BrowserContextOptions = {}
   return { page, devtools: await context.newCDPSession(page) }
 }
 
-/** As behind a real line: on this machine's own address nothing shows what a child waits for. */
+/** Delays every answer, as a real network does: on this machine's own address no loading time would show. */
 export const answersLate = (page: Page, milliseconds: number) =>
   page.route(/\/(v1|resources|resources-2)\//, async route => {
     await new Promise(answer => setTimeout(answer, milliseconds))
     await route.continue().catch(() => {})
   })
 
-/** Of a child whom no campaign visits: over one, nothing below it moves. */
+/** Opens a page for a child without campaigns: nothing moves on a page below a campaign. */
 export async function childAt(location: string): Promise<Tablet> {
   const { page, devtools } = await tablet()
   const phone = '13800000001'
@@ -41,13 +41,13 @@ export async function childAt(location: string): Promise<Tablet> {
   return { page, devtools }
 }
 
-/** Where everything has come, and only moves by itself. */
+/** Opens a page and waits until everything on it is loaded, and only moves by itself. */
 export async function quietPage(location: string, there = '[data-card]'): Promise<Tablet> {
   const { page, devtools } = await childAt(location)
   await page.locator(there).first().waitFor()
-  // Until the music is there, and whatever else has waited for the page.
+  // The music comes late, and so does whatever else waits for the page.
   await page.waitForTimeout(8000)
-  // The first tap of all lets the app fill the whole display: everything is laid out anew, once.
+  // The first tap lets the app fill the whole display, and everything is laid out once more.
   await page.mouse.click(325, 75)
   await page.waitForTimeout(1000)
   return { page, devtools }
