@@ -7,27 +7,30 @@ import { join, resolve } from 'node:path'
 
 const root = resolve(import.meta.dirname, '..')
 const publicFolder = join(root, 'public')
-/** Lies with what was built, so that nothing is skipped when that is thrown away. */
+/**
+ * Notes the state of the sources at the last build. It is in the built folder, so that nothing is skipped once that is
+ * removed.
+ */
 const stamp = join(publicFolder, 'assets/.sources')
 
 /**
- * Makes everything under `public/assets`, unless nothing has changed since the last time. What isn't made any more stays
- * there, and so a release begins `anew`.
+ * Makes everything under `public/assets`, unless nothing has changed since the last time. Files that aren't made any
+ * more stay there, and so a release begins `anew`.
  */
 export async function buildDesign({ anew = false, onlyFilmsLack = () => {} } = {}): Promise<void> {
   if (anew) await rm(join(publicFolder, 'assets'), { recursive: true, force: true })
   const sources = await changedSources()
   if (!sources) return
   console.info('Drawing pictures, screens and figures. The first time may take a minute.')
-  // Loaded only now: drawing everything takes seconds even if nothing is written.
+  // This import comes late, as drawing everything takes seconds even if nothing is written.
   const { buildAssets } = await import('./buildAssets')
   await buildAssets(publicFolder, onlyFilmsLack)
   await writeFile(stamp, sources)
 }
 
 /**
- * In a process of its own: a server that goes on for hours needn't keep the two gigabytes that all the pictures take. It is
- * done as soon as only films lack; `films` tells when they are there, too.
+ * Builds in a process of its own: a server that runs for hours needn't keep the two gigabytes that all the pictures
+ * take. It resolves as soon as only films are missing; `films` resolves when these are there, too.
  */
 export async function buildDesignApart(): Promise<{ films: Promise<void> }> {
   if (!(await changedSources())) return { films: Promise.resolve() }
@@ -43,7 +46,10 @@ export async function buildDesignApart(): Promise<{ films: Promise<void> }> {
   return { films }
 }
 
-/** The app has a lesson and an adventure of its own, made like those that are served. */
+/**
+ * The folders from which the assets are made. The backend's are among them for the lesson and the adventure that come
+ * with the app.
+ */
 const sourceFolders = ['design', 'backend/content', 'backend/lessons', 'backend/resources']
 
 async function changedSources(): Promise<string | undefined> {

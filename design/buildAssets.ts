@@ -12,7 +12,7 @@ import { buildMovingPictures } from './movingPictures'
 import { buildSkeletons } from './skeletons/build'
 import { buildSounds } from './sounds/build'
 
-/** Whoever waits longer reads how far it is. */
+/** From which time on each finished part is logged. */
 const noticedMs = 3000
 
 type Parts = Record<string, (publicFolder: string) => Promise<void>>
@@ -32,7 +32,7 @@ export async function buildAssets(publicFolder: string, onlyFilmsLack: () => voi
     'the play at the fair': buildTrialStory,
   })
   onlyFilmsLack()
-  // In the order in which a new child meets them.
+  // The films are made in the order in which a new child meets them.
   await make(publicFolder, {
     introductions: buildIntroductions,
     'the first adventure': buildFirstAdventure,
@@ -51,7 +51,7 @@ async function make(publicFolder: string, parts: Parts): Promise<void> {
   await listAssets(publicFolder)
 }
 
-/** All built-in files by path, for the pages that let developers choose one. */
+/** Lists all built-in files by path, for the pages that let developers choose one. */
 async function listAssets(publicFolder: string): Promise<void> {
   const assets = join(publicFolder, 'assets')
   const entries = await readdir(assets, { recursive: true, withFileTypes: true })

@@ -28,7 +28,7 @@ import { older } from './olderPictures'
 
 /** What stands on the table where Jim rings up. */
 
-/** Right or wrong: large enough for who can't read either word. */
+/** The sign for right or wrong, large enough for who can't read either word. */
 const answer = (name: SignName, face: string, lip: string): Svg =>
   disc(128, 144, 128, lip) +
   disc(128, 128, 128, colors.paper) +
@@ -36,7 +36,7 @@ const answer = (name: SignName, face: string, lip: string): Svg =>
   stroke('M76 62 Q128 28 180 62', '#FFFFFF', 13, 0.4) +
   sign(name, 128, 132, 176)
 
-/** Moq looks over the upper edge of what stands below the picture. */
+/** Moq, who looks over the upper edge of what is below the picture. */
 function lookingOver(height: number): Svg {
   const moq = peeking('moq', height / 2, height * 0.9, height, { motion: 'nod', moment: 0 })
   return moq.behind + moq.paws
@@ -51,7 +51,7 @@ const box = (face: string, lip: string): Svg =>
   block({ x: 8, y: 0, width: 504, height: 70 }, face, 26) +
   block({ x: 222, y: 0, width: 76, height: 70 }, '#FFE9A8')
 
-/** Who rings: in a ring of light, 356 across. */
+/** Jim's picture when he rings, in a ring of light, 356 across. */
 const caller: Svg =
   disc(178, 178, 178, colors.yellow) +
   place(
@@ -64,7 +64,7 @@ const caller: Svg =
     ),
   )
 
-/** It is heard on its right. */
+/** The sound waves on the right of a ringing telephone. */
 const ringing: Svg = [0, 1, 2]
   .map(wave => {
     const x = 14 + wave * 62

@@ -2,11 +2,14 @@ import type { Svg } from './art'
 
 export interface Cut {
   svg: Svg
-  /** A character by itself; otherwise what lies between two of them. */
+  /** True for a character by itself; false for what is drawn between two of them. */
   figure: boolean
 }
 
-/** Cuts a drawing into its figures and what lies before and behind them. One above the other, the parts are the whole. */
+/**
+ * Cuts a drawing into its figures and what is before and behind them. Laid over each other, the parts are the whole
+ * drawing.
+ */
 export function cutOutFigures(drawing: Svg): Cut[] {
   const shared = (drawing.match(/<(clipPath|linearGradient|radialGradient)\b.*?<\/\1>/gs) ?? []).join('')
   const cuts: Cut[] = []

@@ -4,14 +4,14 @@ import { svgDocument } from './art'
 import type { Picture } from './kit'
 import { madeOnce, putFile } from './putFile'
 
-/** Draws each picture to its path. What has been drawn once comes from the cache until its drawing changes. */
+/** Draws each picture to its path. A picture that was drawn before comes from the cache until its drawing changes. */
 export async function drawPictures(pictures: readonly Picture[], publicFolder: string): Promise<void> {
   const waiting = [...new Map(pictures.map(picture => [picture.path, picture])).values()]
   for (const picture of pictures) {
     const same = waiting.find(other => other.path === picture.path)
     if (same?.svg !== picture.svg) throw new Error(`"${picture.path}" is drawn twice, and not alike`)
   }
-  // The largest first, so that no single one is left for the end.
+  // The largest pictures come first, so that no single one is left for the end.
   waiting.sort((a, b) => b.width * b.height - a.width * a.height)
   const draw = async () => {
     for (let picture = waiting.shift(); picture; picture = waiting.shift()) await drawPicture(picture, publicFolder)
@@ -31,10 +31,10 @@ async function drawPicture(picture: Picture, publicFolder: string): Promise<void
 
 function render(svg: string, type: string, quality: number, smooth: boolean): Promise<Buffer> {
   const image = sharp(Buffer.from(svg))
-  // Flat drawings have few colours: a palette makes them a quarter as large, and nobody sees it.
+  // Flat drawings have few colours: a palette makes the file a quarter as large, and nobody sees the difference.
   if (type === '.png') return image.png({ palette: true, quality: 90, effort: 7, dither: 0.6 }).toBuffer()
   if (type === '.jpg' || type === '.jpeg') return image.jpeg({ quality, mozjpeg: true }).toBuffer()
-  // A sky shows stripes when it is packed as a photo.
+  // A sky would show stripes if it was packed like a photo.
   if (smooth) return image.webp({ nearLossless: true, quality: 60, effort: 5 }).toBuffer()
   return image.webp({ quality, effort: 5, smartSubsample: true }).toBuffer()
 }

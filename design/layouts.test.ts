@@ -18,7 +18,7 @@ function* nodesOf(json: NodeJson): Generator<NodeJson> {
   for (const child of json.children ?? []) yield* nodesOf(child)
 }
 
-/** The engine shows these names, in small letters, as pictures; "bg" fills are pictures too. */
+/** The pictures of a layout: the layout engine shows nodes with these names, in small letters, and "bg" fills as pictures. */
 function picturesOf({ name, styles }: NodeJson): string[] {
   const picture =
     typeof name === 'string' && /^(?:comp_)?((?:img_|image_|btn_(?!.*[\u4e00-\u9fff])).+)$/.exec(name.toLowerCase())

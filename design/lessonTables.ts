@@ -4,7 +4,7 @@ import { wordForms } from '../backend/lessons/wordForms'
 import { moleProps } from './moleProps'
 import { roleTable } from './skeletons/figures/roles'
 
-/** What every lesson looks things up in, made from the curriculum. */
+/** Writes the tables that lessons use, made from the curriculum. */
 export async function buildLessonTables(publicFolder: string): Promise<void> {
   const folder = join(publicFolder, 'assets/x')
   await Promise.all(['config', 'courses'].map(name => mkdir(join(folder, name), { recursive: true })))
@@ -18,7 +18,7 @@ export async function buildLessonTables(publicFolder: string): Promise<void> {
   await writeFile(join(folder, 'courses/roles.json'), JSON.stringify(roleTable()))
 }
 
-/** What a parent can do today, with the child, for whatever is clearly weaker than the rest. */
+/** Advice for parents, for a skill that is clearly weaker than the others: what they can do today with their child. */
 const weakSkillRecommend = {
   Listening: [
     '今晚睡前一起听一个英文小故事，听完请孩子说说故事里有谁。',
@@ -57,14 +57,14 @@ const weakSkillRecommend = {
   ],
 }
 
-/** For the practice of the rhythm game: words that every child knows by then. The right answer stands first. */
+/** The questions for practising the rhythm game, with words that every child knows by then. The right answer comes first. */
 const practiceQuestions = [
   { question_type_id: 7, text: 'otter', image: 'otter', options: ['otter', 'boy', 'hello'] },
   { question_type_id: 7, text: 'boy', image: 'boy', options: ['boy', 'otter', 'yes'] },
   { question_type_id: 7, text: 'hello', image: 'hello', options: ['hello', 'no', 'boy'] },
 ]
 
-/** Words are looked up as they are written, and in small letters. */
+/** The forms of each word, by the word as it is written and in small letters. */
 function wordMatching(): Record<string, string[]> {
   return Object.fromEntries(
     [...wordForms].flatMap(([word, forms]) => [

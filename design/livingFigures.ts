@@ -5,12 +5,15 @@ import type { Layout, NodeJson, Picture } from './kit'
 import { madeOnce } from './putFile'
 
 /**
- * Whoever is drawn in a picture of a screen breathes and blinks there, without the screen's doing: the picture is cut into
- * what stands still and each figure by itself. Smaller ones are part of the scenery.
+ * The smallest figure that breathes and blinks by itself. For that, a screen's picture is cut into what doesn't move
+ * and each of its figures. Smaller figures stay a part of the scenery.
  */
 const smallest = 220
 
-/** A part of a drawing with the box that it fills; its closed eyes lie over it for a moment now and then. */
+/**
+ * A part of a drawing with the box that it fills. A figure also has a drawing with closed eyes, which covers it for a
+ * moment now and then.
+ */
 interface Piece {
   svg: Svg
   box: Box
@@ -44,7 +47,7 @@ function pictureOf(whole: Picture, name: string, { svg, box }: { svg: Svg; box: 
   return { path: whole.path.replace(nameOf(whole), name), width, height, svg: place(-x, -y, svg) }
 }
 
-/** Each picture's node becomes a frame that holds its pieces. */
+/** The layout with a frame in place of each picture's node, which holds the picture's pieces. */
 function withPieces(json: NodeJson, drawings: ReadonlyMap<string, Piece[]>): NodeJson {
   const children = json.children?.map(child => withPieces(child, drawings))
   const name = typeof json.name === 'string' ? json.name : ''
@@ -61,7 +64,7 @@ function withPieces(json: NodeJson, drawings: ReadonlyMap<string, Piece[]>): Nod
       return {
         type: 'FRAME',
         rect: box,
-        // Who holds on to an edge moves with it as a whole.
+        // A figure that holds on to an edge moves as a whole, and doesn't breathe.
         ...(json.life !== 'peeks' && { life: 'breathes' }),
         children: [
           { ...picture, rect: inside(box) },
@@ -108,7 +111,7 @@ async function measured(picture: Picture): Promise<Piece[]> {
 interface Pixels {
   width: number
   height: number
-  /** One number for each; 0 where nothing is. */
+  /** One number for each pixel; 0 where it is empty. */
   data: Uint32Array
 }
 
@@ -124,7 +127,7 @@ function difference(one: Pixels, other: Pixels): Pixels {
   return { ...one, data: one.data.map((value, index) => (value === other.data[index] ? 0 : 1)) }
 }
 
-/** The smallest box around all that isn't empty, one pixel wider so that its rim stays soft. */
+/** The smallest box around all pixels that aren't empty, one pixel wider so that the edge stays soft. */
 function filledBy({ width, height, data }: Pixels): Box | undefined {
   let [left, top, right, bottom] = [width, height, -1, -1]
   for (let y = 0; y < height; y++) {

@@ -1,6 +1,6 @@
 /**
- * What the moles of the hitting game leave behind, and what it does to those who are up. What has no "drop" comes of the others:
- * who is dizzy walks off, and a runner falls upside down into a hole.
+ * The things that the moles of the hitting game drop, and their effects on the moles that are up. An effect without a
+ * "drop" follows from another one: a dizzy mole walks off, and a runner falls upside down into a hole.
  */
 export const moleProps = [
   {

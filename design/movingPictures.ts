@@ -9,13 +9,13 @@ interface MovingPicture {
   path: string
   width: number
   height: number
-  /** One round: most begin anew without a jump. */
+  /** The drawing at a moment from 0 to 1. Most pictures begin anew without a jump. */
   draw: (moment: number) => Svg
   frames: number
   seconds: number
 }
 
-/** Animated pictures: for what moves by itself, the same way every time. */
+/** The app's animated pictures, for things that always move in the same way. */
 const movingPictures: readonly MovingPicture[] = [
   { path: 'assets/x/images/moq_loading.webp', width: 700, height: 810, draw: logRunner, frames: 14, seconds: 0.62 },
   { path: 'assets/x/images/text_loading.webp', width: 300, height: 120, draw: loadingDots, frames: 20, seconds: 1 },
@@ -23,7 +23,7 @@ const movingPictures: readonly MovingPicture[] = [
   { path: 'assets/x/video/logo.webp', width: 694, height: 828, draw: logoOnce, frames: 36, seconds: 1.5 },
 ]
 
-/** Plays once, and so ends with its last picture. */
+/** The logo for a picture that is played once, and so ends with the whole logo. */
 function logoOnce(moment: number): Svg {
   return place(0, 0, logo(Math.min(1, (moment * 36) / 35)), { scale: 2 / 3 })
 }

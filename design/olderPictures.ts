@@ -8,7 +8,7 @@ export const older = (name: string, width: number, height: number, svg: Svg): Pi
   svg,
 })
 
-/** Light that fades outwards; the app gives it its colour. */
+/** A light that fades outwards; the app colours it. */
 const glow = [60, 46, 34, 22].map((radius, ring) => disc(64, 64, radius, '#FFFFFF', 0.14 + ring * 0.24)).join('')
 
 const bubble =
@@ -16,7 +16,7 @@ const bubble =
   `<circle cx="64" cy="64" r="55" fill="none" stroke="#FFFFFF" stroke-width="6" opacity="0.6"/>` +
   stroke('M30 58 A38 38 0 0 1 58 30', '#FFFFFF', 10, 0.9)
 
-/** None reaches the edge, which would be seen as a line that drifts across the display. */
+/** Pieces of fog. None reaches the edge, which would be seen as a line that drifts across the display. */
 const fog = [
   [264, 380, 260, 60],
   [520, 300, 330, 74],
@@ -27,7 +27,7 @@ const fog = [
   .map(([x = 0, y = 0, rx = 0, ry = 0]) => oval(x, y, rx, ry, '#FFFFFF', 0.16))
   .join('')
 
-/** The fox waits on the back of every card that was not the answer. */
+/** The back of a card with a wrong answer, with the fox on it. */
 function foxBack(width: number, height: number): Svg {
   const [x, y] = [width / 2, height / 2]
   const radius = Math.min(width, height) * 0.36
@@ -43,7 +43,7 @@ function foxBack(width: number, height: number): Svg {
   )
 }
 
-/** What a child rubs away. */
+/** The cover that a child rubs away. */
 const scratchCover =
   block({ x: 0, y: 0, width: 366, height: 438 }, '#D8CBB4') +
   faded(
@@ -58,13 +58,13 @@ const scratchCover =
   ) +
   stroke('M40 26 H200', '#EFE6D4', 12)
 
-/** The teacher who helps parents. */
+/** The teacher who helps parents, as a button. */
 const service = face('teacher', 97, 88, 86) + roundButton('chat', 158, 150, { size: 66 })
 
-/** On a disc that can be tapped. */
+/** A drawing on a disc that can be tapped. */
 const menuPicture = (drawing: Svg) => disc(120, 128, 84, colors.tanLip) + disc(120, 116, 84, '#FCE5B8') + drawing
 
-/** Pictures of the older screens, by the paths of their own. */
+/** The pictures of the older screens, by their own paths. */
 export const olderPictures: readonly Picture[] = [
   older('AppStore-1024', 512, 512, appIcon()),
   older('baby_info/up_step', 150, 150, roundButton('back', 75, 75, { size: 136 })),

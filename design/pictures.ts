@@ -35,7 +35,7 @@ import {
 import { type Picture, spare, wallpapers, widest } from './kit'
 import { moleProps } from './moleProps'
 
-/** What a toast is about, for those who can't read yet. */
+/** The picture in a toast, for those who can't read yet. */
 const toast = (name: string, thing: string): Picture => ({
   path: `assets/x/images/toasts/${name}.png`,
   width: 96,
@@ -52,7 +52,7 @@ const face = (name: string, width: number, kind: keyof typeof buttonPaints): Pic
   svg: buttonFace(width, kind),
 })
 
-/** Buttons that bring only their label. */
+/** The faces of buttons for which the code only has a label. */
 const buttonFaces = [
   face('little', 310, 'main'),
   face('short', 480, 'main'),
@@ -70,7 +70,7 @@ const checkBoxes = [true, false].flatMap(checked =>
   ),
 )
 
-/** How a child says whether it knows a word. */
+/** The buttons with which a child says whether it knows a word. */
 const judgement = (count: number, face: string, fill: string): Picture => ({
   path: `assets/x/games/beat_words/item-${count}.png`,
   width: 400,
@@ -81,7 +81,7 @@ const judgement = (count: number, face: string, fill: string): Picture => ({
     picture(face, 200, 116, 180),
 })
 
-/** The very first picture of a start, in half of the pixels: a tablet has to unpack it before it can show anything. */
+/** The background of the very first picture, in half of the pixels: a tablet has to unpack it before it can show anything. */
 const behindLogo = (tone: 'brown' | 'blue'): Picture => {
   const scale = 0.7
   return {
@@ -99,7 +99,7 @@ const rhythmStage = (name: string, lanterns: number): Picture => ({
   svg: lanternStage(widest, lanterns),
 })
 
-/** A round paper with what a prop is about. */
+/** A round paper with the picture of a prop. */
 const paperRound = (drawing: string) =>
   disc(70, 80, 70, colors.tanLip) + disc(70, 70, 70, colors.paper) + picture(drawing, 70, 70, 96)
 
@@ -114,7 +114,7 @@ const answerMark = (name: string, signName: SignName, color: string): Picture =>
     sign(signName, 48, 48, 62),
 })
 
-/** By the rank of what was won: the first in gold, the second in silver, all others in copper. */
+/** The medals of lessons and their stars, in gold, silver and copper. */
 const ranked = Object.entries({ gold: 'gold', silver: 'silver', copper: 'bronze' } as const).flatMap(
   ([rank, metal]): Picture[] => [
     { path: `assets/kiv/flr/images/medal_${rank}.png`, width: 360, height: 360, svg: prize(180, 172, 340, metal) },
@@ -122,7 +122,7 @@ const ranked = Object.entries({ gold: 'gold', silver: 'silver', copper: 'bronze'
   ],
 )
 
-/** What the app asks for by path, or many layouts show. What belongs to one layout is drawn there. */
+/** The pictures that the app loads by their path, or that many layouts show. Those of a single layout are drawn there. */
 export const pictures: readonly Picture[] = [
   spare('btn_back', 150, 150, roundButton('back', 75, 75)),
   spare('btn_return', 150, 150, roundButton('back', 75, 75)),
@@ -137,7 +137,7 @@ export const pictures: readonly Picture[] = [
   starPicture('img_star2', 'empty'),
   starPicture('img_star3', 'empty'),
   starPicture('img_star4', 'half'),
-  // In the browser's tab, and among the tablet's other apps.
+  // The icon in the browser's tab, and among the tablet's apps.
   {
     path: 'assets/icon.png',
     width: 192,
@@ -154,7 +154,7 @@ export const pictures: readonly Picture[] = [
   ...ranked,
   { path: 'assets/kiv/flr/halfstar.png', width: 160, height: 160, svg: star(80, 80, 130, 'half') },
 
-  // Before the app opens.
+  // The start screen, before the app opens.
   behindLogo('brown'),
   behindLogo('blue'),
   { path: 'assets/x/images/splash/moq.webp', width: 1040, height: 1242, svg: logo(1) },
@@ -162,7 +162,7 @@ export const pictures: readonly Picture[] = [
   // For public/too-old.html.
   { path: 'assets/x/images/splash/old-boat.webp', width: widest, height: 1242, svg: oldBoat(widest) },
 
-  // A lesson has these at hand whatever else is missing.
+  // These come with the app, so that a lesson has a background even if others can't be loaded.
   ...(['review', 'test', 'word', 'amusement_park_poster'] as const).map(name => ({
     path: `assets/x/courses/scenes/${name}.webp`,
     width: sceneWidth,
@@ -170,7 +170,7 @@ export const pictures: readonly Picture[] = [
     svg: lessonScenes[name](sceneWidth),
   })),
 
-  // Ticks off the words that were found on a photo.
+  // The tick for words that were found on a photo.
   {
     path: 'assets/x/images/right.png',
     width: 100,
@@ -180,7 +180,7 @@ export const pictures: readonly Picture[] = [
 
   spare('img_lock', 150, 150, lock(75, 75, 150)),
 
-  // Speaking and answering.
+  // Pictures for speaking and answering.
   {
     path: 'assets/x/images/mic.png',
     width: 192,
@@ -200,7 +200,7 @@ export const pictures: readonly Picture[] = [
   },
   { path: 'assets/x/images/gu.png', width: 180, height: 180, svg: picture('drum', 90, 90, 180) },
   { path: 'assets/x/images/pencil.png', width: 260, height: 260, svg: picture('pencil', 130, 130, 260) },
-  // The rhythm game.
+  // Pictures of the rhythm game.
   ...[1, 2].map(count => ({
     path: `assets/x/games/beat_words/img-${count}.png`,
     width: 600,
@@ -211,7 +211,7 @@ export const pictures: readonly Picture[] = [
   judgement(2, 'smiling-face-with-sunglasses', '#DCEFB4'),
   rhythmStage('normal', 5),
   rhythmStage('rhythm', 0),
-  // The hitting game.
+  // Pictures of the moles' game.
   { path: 'assets/x/games/whack_a_mole/meadow.webp', width: widest, height: canvasHeight, svg: moleMeadow(widest) },
   ...[moleHoleParts.back, moleHoleParts.front].map((hole, index) => ({
     path: `assets/x/games/whack_a_mole/hole-${index + 1}.png`,
@@ -222,7 +222,7 @@ export const pictures: readonly Picture[] = [
   ...moleProps.flatMap(({ icon, drawing }) =>
     icon ? { path: `assets/x/games/whack_a_mole/${icon}.png`, width: 140, height: 150, svg: paperRound(drawing) } : [],
   ),
-  // A child without a picture of its own: a girl, or a boy.
+  // The pictures of a child that hasn't chosen one: a girl, or a boy.
   ...(['girl', 'jim'] as const).map((child, index) => ({
     path: `assets/x/images/head-${index + 1}.png`,
     width: 300,

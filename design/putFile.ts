@@ -2,7 +2,7 @@ import { createHash, randomUUID } from 'node:crypto'
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
 
-/** Leaves a file alone that is already so: whoever watches it has nothing to do. */
+/** Writes a file, unless it has this content already: so nothing that watches it has to react. */
 export async function putFile(path: string, content: Uint8Array): Promise<void> {
   const present = await readFile(path).catch(() => undefined)
   if (!present?.equals(content)) await keepFile(path, content)
@@ -10,7 +10,7 @@ export async function putFile(path: string, content: Uint8Array): Promise<void> 
 
 const cache = join(import.meta.dirname, '../.cache')
 
-/** What takes long to make comes from the cache until `from`, all that goes into it, changes. */
+/** Takes a result from the cache, or makes it when `from`, which has everything that goes into it, has changed. */
 export async function madeOnce(
   folder: string,
   from: string,
@@ -25,7 +25,7 @@ export async function madeOnce(
   return made
 }
 
-/** It is there as a whole or not at all, also while it is being made, and wherever that is broken off. */
+/** Writes a file in one step: it is complete or not there at all, also where the work is broken off. */
 export async function keepFile(path: string, content: string | Uint8Array): Promise<void> {
   await mkdir(dirname(path), { recursive: true })
   const written = `${path}.${randomUUID()}`

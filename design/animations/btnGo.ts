@@ -4,7 +4,7 @@ import { animatedComponent, part } from './kit'
 const size = { width: 400, height: 200 }
 const face = { x: 200, width: 320, height: 124 }
 
-/** The underside stays where it is: a press pushes the face into it. */
+/** The button. A press pushes its face down, while the underside stays where it is. */
 const go = ({ sunk = 0, scale = 1 }) => [
   part('button', { x: 200, y: 100, ...size, scale }, [
     box({ x: 40, y: 52, width: 320, height: 124, radius: 62, fill: 'orangeLip' }),
@@ -25,7 +25,7 @@ const go = ({ sunk = 0, scale = 1 }) => [
   ]),
 ]
 
-/** The next step. It waits patiently and calls from time to time. */
+/** The button to the next step, which grows for a moment from time to time. */
 export default animatedComponent(
   size,
   { default: go({}), pressed: go({ sunk: 11, scale: 0.97 }), calling: go({ scale: 1.08 }) },

@@ -8,7 +8,7 @@ interface Look {
 }
 
 const bubble = ({ scale = 1, opacity = 1, tapping = 0 }: Look) => [
-  // It grows out of the tip of its tail.
+  // The bubble grows out of the tip of its tail.
   part('bubble', { x: 240, y: 120 + (1 - scale) * 110, width: 480, height: 240, scale, opacity }, [
     shape('M150 160 Q150 214 118 236 Q196 226 226 160 Z', 'tanLip'),
     box({ x: 30, y: 22, width: 420, height: 160, radius: 64, fill: '#FFFDF7', lip: { height: 10, color: 'tanLip' } }),
@@ -20,7 +20,7 @@ const bubble = ({ scale = 1, opacity = 1, tapping = 0 }: Look) => [
   ]),
 ]
 
-/** Pops up and shows what to do, until the child does it. */
+/** A bubble that pops up and shows what to do, until the child does it. */
 export default animatedComponent(
   { width: 480, height: 240 },
   { default: bubble({ scale: 0.2, opacity: 0 }), open: bubble({}), tapping: bubble({ tapping: 16 }) },

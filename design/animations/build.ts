@@ -13,7 +13,7 @@ const stretching = (name: string, face: string, lip: string): Picture => ({
   svg: block({ x: 0, y: 4, width: 90, height: 33 }, lip, 15) + block({ x: 0, y: 0, width: 90, height: 33 }, face, 15),
 })
 
-/** What components show until a feature gives them pictures of its own. */
+/** The pictures that components show until a feature gives them its own. */
 const pictures: readonly Picture[] = [
   { path: 'assets/x/images/car.png', width: 240, height: 240, svg: picture('automobile', 120, 120, 216) },
   { path: 'assets/x/images/bg/forest_2.jpg', width: 2208, height: 1242, svg: meadow(2208) },

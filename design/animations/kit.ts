@@ -59,13 +59,13 @@ function vector(path: string): NodeJson {
   const [left, top, right, bottom] = svgPathBbox(path)
   return {
     type: 'VECTOR',
-    // The path has the coordinates of what is around it.
+    // The path is in the coordinates of its surroundings.
     rect: { x: 0, y: 0, width: right - Math.min(0, left), height: bottom - Math.min(0, top) },
     fillGeometry: [{ path, windingRule: 'NONZERO' }],
   }
 }
 
-/** A place for a picture that the code gives. */
+/** A place for a picture that the code sets. */
 export function pictureFrame(
   name: string,
   x: number,
@@ -79,7 +79,7 @@ export function pictureFrame(
   return { pictures: [], json: { type: 'RECTANGLE', name, rect, cornerRadius: radius, fills } }
 }
 
-/** Another component in this one's place. */
+/** Another component as a part of this one. */
 export function nested(component: string, x: number, y: number, width: number, height: number): AnyNode {
   const name = component.replaceAll('-', '_')
   return { pictures: [], json: { type: 'INSTANCE', name, fileName: component, rect: { x, y, width, height } } }
@@ -132,7 +132,7 @@ export function animatedComponent<State extends string>(
   }
 }
 
-/** What differs between the parts of one name. */
+/** The changes of all parts with the same name, from one state to the next. */
 function changesBetween(from: NodeJson, to: NodeJson): object[] {
   const after = new Map(namedNodes(to).map(node => [node.name, node]))
   return namedNodes(from).flatMap(before => {

@@ -5,7 +5,7 @@ import { block, cropped, oval, place, type Svg } from './svg'
 
 export type Actor = keyof typeof characters
 
-/** The house's own friends, by the names that the curriculum gives them. */
+/** The friends in the stories, by the names that the curriculum gives them. */
 export const friends = {
   moq: 'moq',
   jim: 'jim',
@@ -35,7 +35,7 @@ const grownUps: Actor[] = [
 ]
 const littleOnes: Actor[] = ['mouse', 'frog', 'hedgehog', 'hen']
 
-/** How tall somebody stands beside a child. */
+/** How tall somebody is beside a child, who has 1. */
 export function tallness(name: Actor): number {
   if (grownUps.includes(name)) return 1.08
   return littleOnes.includes(name) ? 0.88 : 1
@@ -45,7 +45,7 @@ interface Acting {
   /** One of the characters' motions, and the moment of it that is shown, 0 to 1. */
   motion?: string
   moment?: number
-  /** In place of the motion's own: "closed", "small", "open", "wide" or "smile". */
+  /** The mouth, in place of the motion's own: "closed", "small", "open", "wide" or "smile". */
   mouth?: string | undefined
   eyes?: string | undefined
   /** Characters look to the right unless mirrored. */
@@ -59,7 +59,7 @@ export function actor(name: Actor, x: number, feet: number, height: number, acti
   )
 }
 
-/** The same without a shadow. */
+/** A character without its shadow. */
 export function figure(
   name: Actor,
   x: number,
@@ -75,7 +75,7 @@ export function figure(
   return `<g data-figure="${name} ${motion} ${moment}" transform="${size}">${drawing}</g>`
 }
 
-/** The one figure in a drawing with closed eyes. Nothing where they aren't open: they would only twitch. */
+/** The same drawing with the eyes of its figure closed. Nothing where they aren't open, as they would only twitch. */
 export function blinking(drawing: Svg): Svg | undefined {
   const [, who = '', motion = '', moment] = /data-figure="(\w+) (\w+) ([\d.]+)"/.exec(drawing) ?? []
   const character = Object.entries(characters).find(([name]) => name === who)?.[1]

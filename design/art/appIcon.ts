@@ -2,7 +2,7 @@ import { peeking } from './actors'
 import { block, disc, type Svg, stroke } from './svg'
 import { colors } from './tokens'
 
-/** Moq looks over the jetty. All that counts lies in the middle, so that each tablet may cut it into its own form. */
+/** Moq looks over the jetty. All that counts is in the middle, so that each tablet may cut the icon into its own shape. */
 export function appIcon(): Svg {
   const edge = 396
   const moq = peeking('moq', 256, edge, 512, { motion: 'nod', moment: 0 })

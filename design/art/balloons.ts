@@ -21,7 +21,7 @@ export function balloon(x: number, y: number, scale: number, color: Color): Svg 
   )
 }
 
-/** Somebody else's, with a basket that is too far away to see who rides in it. */
+/** A balloon far away, with a basket too small to see who rides in it. */
 export function farBalloon(x: number, y: number, scale: number, color: Color): Svg {
   const ropes = `M-40 450 L-34 540 M40 450 L34 540`
   const basket = block({ x: -44, y: 530, width: 88, height: 70 }, colors.wood, 16)

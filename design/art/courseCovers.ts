@@ -10,11 +10,11 @@ export interface CourseScene {
   people: Actor[]
   /** What the course is about, from the picture set, the most telling first. */
   things: string[]
-  /** Neighbours on the strip look different: each course has a turn of its own. */
+  /** The course's turn, which changes sides and motions, so that neighbours on the strip look different. */
   turn: number
 }
 
-/** How near a place is seen, and which part of its height stays in sight: 0 the sky, 1 the ground. */
+/** How large a place is drawn, and which part of its height is seen: 0 the sky, 1 the ground. */
 const near: Partial<Record<Place, [zoom: number, foot: number]>> = {
   sea: [1, 1],
   snow: [1.35, 0.8],
@@ -28,11 +28,11 @@ const near: Partial<Record<Place, [zoom: number, foot: number]>> = {
 const inTheSky =
   /^(sun|full-moon|star|glowing-star|cloud|rainbow|kite|balloon|helicopter|airplane|snowflake|comet|hot-air|bird|bat|owl|butterfly|honeybee|rocket)/
 
-/** Faces, parts of the body, numbers and signs can't stand in a meadow: they are shown on a card. */
+/** Things that are shown on a card, as they can't stand in a meadow: faces, parts of the body, numbers and signs. */
 const onCard =
   /face|head|woman|man$|man-|girl|boy|person|people|worker|keycap|circle|square|triangle|button|arrow|hand|biceps|eye|^ear$|nose|mouth|tongue|tooth$|foot$|leg$|clock$|calendar|points|mark$|sun-|map|minus|plus|sign|heart|old|baby|family|teacher|artist$|scientist|detective|farmer|cook$|pilot|officer|fighter|prince|zzz|symbols/
 
-/** Moq is there already, and so is the moon. */
+/** Things that aren't drawn once more, as the people or the place show them already. */
 const thereAlready = /^(otter|full-moon|convenience-store)$/
 
 const motions = ['speakHappy', 'speak', 'cheer', 'point', 'think']
@@ -59,7 +59,7 @@ export function courseCover({ place: where, people, things, turn }: CourseScene,
   )
 }
 
-/** What a picture is about, between those who speak of it, and the place that it takes. */
+/** The thing that a picture is about, between those who speak of it, and the place that it takes. */
 export function aboutThis(thing: string, x: number, height: number): { svg: Svg; box: Box } {
   const size = height * 0.4
   const box = (y: number) => ({ x: x - size / 2, y, width: size, height: size })

@@ -7,7 +7,10 @@ const spike = (x: number, y: number, turn: number): Svg =>
 
 const tooth = (x: number): Svg => shape(`M${x} 20.2l.8 1.7l.8 -1.7Z`, '#FFFBF2')
 
-/** It smiles from the side, 32 wide and high. The picture set's own is seen from above, as if it stood on its nose. */
+/**
+ * A crocodile that smiles, seen from the side, 32 wide and high. The picture set's own is seen from above, as if it
+ * stood on its nose.
+ */
 export const crocodile: Svg =
   [spike(18.2, 14.6, 4), spike(21.6, 15.6, 18), spike(24.8, 17, 18), spike(27.4, 14.4, -62)].join('') +
   shape('M20.4 25.4h4.4v2.8q0 1.4 -1.4 1.4h-3.8q-.9 0 -.9 -.9q0 -1 1.7 -1.2Z', dark) +

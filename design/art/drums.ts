@@ -1,7 +1,7 @@
 import { disc, oval, place, type Svg, shape, stroke } from './svg'
 import { colors } from './tokens'
 
-/** A drum to hit, 464 wide, its skin's middle at x, y. The one to hit alone shows where. */
+/** A drum to hit, 464 wide, its skin's middle at x, y. One that is `alone` has a mark where to hit it. */
 export function drum(x: number, y: number, { alone = false, scale = 1 } = {}): Svg {
   const rim = (dx: number) => 6 + 74 * Math.sqrt(1 - (dx / 232) ** 2)
   const foot = (dx: number) => 150 + 46 * Math.sqrt(1 - (dx / 200) ** 2)

@@ -23,13 +23,13 @@ export function face(name: Actor, x: number, y: number, r: number, ring = '#FFF9
   )
 }
 
-/** The same without ring and corners, for lists in which the code exchanges the children. */
+/** A child's picture without ring and corners, for lists in which the code sets the pictures. */
 export function portrait(name: Actor, size: number): Svg {
   const figure = actor(name, size * 0.48, size * 1.68, size * 1.5)
   return block({ x: 0, y: 0, width: size, height: size }, grounds[name] ?? '#BFE3EA') + figure
 }
 
-/** An empty place that somebody can be asked to fill. */
+/** An empty place in a list of faces, with a plus, for somebody who can still be invited. */
 export function freePlace(x: number, y: number, r: number): Svg {
   return (
     disc(x, y, r, '#CDB48C') +

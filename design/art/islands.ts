@@ -52,6 +52,6 @@ export function sea(width: number): Svg {
   )
 }
 
-/** Moq is ready to sail wherever the child points. */
+/** Moq in his boat, ready to sail wherever the child points. */
 export const moqsBoat = (x: number, y: number): Svg =>
   boat(x, y, 0.67, actor('moq', 0, -15, 522, { motion: 'cheer', moment: 0.5 }))

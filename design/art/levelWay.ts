@@ -39,7 +39,7 @@ export function levelLand(width: number): Svg {
       })
       .join('') +
     near.svg +
-    // Between the landmarks.
+    // Trees and bushes stand between the landmarks.
     Array.from({ length: landmarks.length + 1 }, (_, index) => {
       const x = (index / landmarks.length) * width
       return index % 3 === 1 ? bush(x, 912, 240) : (index % 3 ? pineTree : roundTree)(x, 902, 330 + (index % 4) * 36)

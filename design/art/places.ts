@@ -183,13 +183,12 @@ function playground(width: number): Svg {
     meadow(width) +
     oval(width / 2, 1050, width * 0.46, 120, '#F0D9A4') +
     swing(width * 0.13) +
-    // Far away: what those who talk speak of stands before it.
+    // The slide is far away, so that things on the stage can stand before it.
     picture('playground-slide', width * 0.505, 566, 170)
   )
 }
 
-/** The meadow asleep, with the moon up. */
-/** Whoever brings a moon of their own can do without this one. */
+/** A meadow at night. `moon` is false where a picture brings a moon of its own. */
 export function nightMeadow(width: number, moon = true): Svg {
   const next = scatter(8)
   const stars = Array.from({ length: 60 }, () =>
@@ -272,7 +271,7 @@ function kitchen(width: number): Svg {
   return (
     room(width, 960, { wall: '#D5E8D6', panel: '#BFDCC3', boards: '#E3BC88' }) +
     windowView(middle - 190, 170, 380, 300) +
-    // Above the cards that stand before it, and beside the buttons of a narrow screen.
+    // The shelves hang above the cards that stand before them, and beside the buttons of a narrow screen.
     [middle - 650, middle + 240]
       .map(
         x =>
@@ -285,7 +284,7 @@ function kitchen(width: number): Svg {
     block({ x: 0, y: 770, width, height: 220 }, '#D39A5C') +
     doors.join('') +
     block({ x: 0, y: 730, width, height: 54 }, '#FFF3DC') +
-    // On the sill: whoever speaks would hide them on the counter.
+    // These things are on the sill, as whoever speaks would hide them on the counter.
     picture('pot-of-food', middle - 84, 438, 112) +
     picture('bread', middle + 84, 442, 104)
   )
@@ -372,7 +371,7 @@ function park(width: number, clouds = true): Svg {
 /** A street with a fruit stall. */
 export const market = (width: number): Svg => marketStreet(width, [width / 2 - 470])
 
-/** Each of its fruit stalls begins at one of these, with its fruit so much higher than a child's hands. */
+/** A market street. Each of `stalls` is where a fruit stall begins; `lift` raises the fruit above a child's hands. */
 function marketStreet(width: number, stalls: readonly number[], lift = 0): Svg {
   const crate = (x: number, one: string, other: string) =>
     [0, 1].map(index => picture(index ? one : other, x + 98 + index * 76, 682, 96)).join('') +
@@ -414,7 +413,7 @@ function marketStreet(width: number, stalls: readonly number[], lift = 0): Svg {
   )
 }
 
-/** With shelves above and beside those who talk. */
+/** A shop with shelves above and beside those who talk. */
 function shop(width: number): Svg {
   const middle = width / 2
   const shelf = (x: number, y: number, size: number, goods: readonly string[]) =>
@@ -496,11 +495,11 @@ function fair(width: number): Svg {
   )
 }
 
-/** Over a place that is known by day: its light is as blue as this. */
+/** The light of the evening or night over a place that is drawn by day. */
 const dusk = (width: number, light: Color) =>
   `<g style="mix-blend-mode:multiply">${block({ x: 0, y: 0, width, height: canvasHeight }, light)}</g>`
 
-/** Over a place whose sky is empty: the sun stays behind these clouds, and no colour is bright. */
+/** Clouds over a place without a sun of its own; they make all colours duller. */
 function overcast(width: number): Svg {
   const next = scatter(37)
   const row = (low: number, size: number, fill: Color) =>
@@ -520,7 +519,7 @@ function rain(width: number): Svg {
   return stroke(drops.join(''), '#E6F2FA', 6, 0.6)
 }
 
-/** By the names that the curriculum gives its scenes. */
+/** The places by the names that the curriculum gives its scenes. */
 export const places = {
   river: width => riverside(width, 'summer', 700) + jetty(width, 1000),
   river_in_rain: width =>
@@ -578,8 +577,8 @@ export const places = {
 export type Place = keyof typeof places
 
 /**
- * What stands behind a lesson: the place of its story, or a quiet one where only questions are asked. Nothing that is sold
- * lies behind those who talk.
+ * The backgrounds of lessons: the place of the story, or a quiet one where only questions are asked. In shops, no goods
+ * are behind those who talk.
  */
 export const lessonScenes = {
   ...places,
@@ -588,9 +587,9 @@ export const lessonScenes = {
   review: classroom,
   test: library,
   word: places.garden,
-  /** In place of one that is missing. */
+  /** The app shows this one where a scene's picture is missing. */
   amusement_park_poster: fair,
 } satisfies Record<string, Background>
 
-/** Twice as wide as high, for every display: the middle of a place is seen on all of them. */
+/** The width of a lesson's background, for every display: the middle of a place is seen on all of them. */
 export const sceneWidth = canvasHeight * 2

@@ -11,7 +11,7 @@ const metals: Record<Metal, { face: Color; light: Color; under: Color; ribbon: C
 
 const starShape = 'M0 -19 L5.6 -6.5 L19 -5.5 L9 3.5 L12 17 L0 10 L-12 17 L-9 3.5 L-19 -5.5 L-5.6 -6.5 Z'
 
-/** What an adventure brings in, `size` high with its middle at x, y. */
+/** The medal for an adventure, `size` high with its middle at x, y. */
 export function prize(x: number, y: number, size: number, metal: Metal): Svg {
   const { face, light, under, ribbon } = metals[metal]
   return place(
@@ -27,7 +27,7 @@ export function prize(x: number, y: number, size: number, metal: Metal): Svg {
   )
 }
 
-/** One of the small stars that come with it. */
+/** One of the small stars that come with a medal. */
 export function prizeStar(x: number, y: number, size: number, metal: Metal): Svg {
   const { face, light, under } = metals[metal]
   const round = (fill: Color) => `fill="${fill}" stroke="${fill}" stroke-width="9" stroke-linejoin="round"`

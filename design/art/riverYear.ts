@@ -2,7 +2,7 @@ import { jetty, lilyPad, reeds, scatter } from './scenery'
 import { block, disc, oval, place, type Svg, shape, stroke } from './svg'
 import { canvasHeight } from './tokens'
 
-/** One for each band of levels: not only the trees change with it, but all that lies on and beside the water. */
+/** The season of the river, one for each band of levels. Trees change with it, and all that is on and beside the water. */
 export type Season = 'spring' | 'summer' | 'autumn' | 'winter'
 
 const petal = (index: number): Svg =>
@@ -26,7 +26,7 @@ const floe = (width: number): Svg =>
     { scale: width / 216 },
   )
 
-/** What the season has left on the water: it keeps away from the shore, where the jetty throws its shade. */
+/** What the season has left on the water. It keeps away from the shore, where the jetty throws its shadow. */
 export function onWater(season: Season, width: number, from: number): Svg {
   if (season === 'summer') return ''
   const next = scatter(23)
@@ -74,7 +74,7 @@ export function jettyIn(season: Season, width: number, y: number): Svg {
   )
 }
 
-/** It lies thick at the far edge and on the beam, and the planks in between are swept. */
+/** Snow on the jetty: thick at the far edge and on the beam, while the planks in between are swept. */
 function snow(width: number, y: number, next: () => number): Svg {
   const heap = (top: number, deep: number, length: number, fill: string) => {
     let path = `M0 ${top} H${width} V${top + deep}`

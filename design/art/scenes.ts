@@ -31,7 +31,7 @@ export const covers = {
     picture('umbrella', w * 0.64, h * 0.34, h * 0.62),
   review: (w, h) => view(classroom, h, 1.3, 0.24, 0.8) + picture('books', w * 0.5, h * 0.6, h * 0.62),
   test: (w, h) => view(classroom, h, 1.3, 0.1, 0.8) + picture('trophy', w * 0.5, h * 0.6, h * 0.6),
-  /** The lesson that everybody may try. */
+  /** The picture of the trial lesson. */
   fair: (w, h) =>
     view(lessonScenes.amusement_park_poster, h, 1.5, 0.5 - w / (2 * 2208 * (h / canvasHeight) * 1.5), 0.94) +
     picture('tiger', w * 0.76, h * 0.75, h * 0.39) +

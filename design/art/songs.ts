@@ -5,7 +5,7 @@ import { places } from './places'
 import { roundTree } from './scenery'
 import { block, disc, oval, place, type Svg, shape, stroke } from './svg'
 
-/** 420 x 420 from 0, 0; what counts stays in the circle, so that it also fits on a record. */
+/** A song's picture, 420 x 420 from 0, 0; what counts stays in the circle, so that it also fits on a record. */
 type Scene = () => Svg
 
 const on = (background: (width: number) => Svg, scale: number, foot = 1180, from = 1104): Svg =>
@@ -21,7 +21,7 @@ const redCrayon: Svg = picture('crayon', 106, 132, 170, 30)
   .replaceAll('#5FBF5A', '#EB4B33')
   .replaceAll('#C2DE52', '#F7A08C')
 
-/** Two eyes, one nose, one big mouth: and no ears! */
+/** The potato of the song "Funny Potato", which has eyes, a nose and a mouth, but no ears. */
 const potato: Svg =
   picture('potato', 210, 236, 300, -38) +
   [160, 250]

@@ -63,7 +63,7 @@ export function sunrise(width: number, tone: keyof typeof mornings): Svg {
   )
 }
 
-/** 1040 wide: Moq comes out of the river and holds his name. At 1 he is there. */
+/** Moq comes out of the river and holds up his name, 1040 wide. At `moment` 1 he is there. */
 export function logo(moment: number): Svg {
   const board = { x: 50, y: 676, width: 940, height: 372 }
   const moq = peeking('moq', 510, board.y, 1020, {
@@ -93,7 +93,10 @@ const name = (color: Color): Svg =>
   stroke('M72 16 A50 50 0 1 1 -28 16 A50 50 0 1 1 72 16 Z', color, 42) +
   stroke('M232 16 A50 50 0 1 1 132 16 A50 50 0 1 1 232 16 V112', color, 42)
 
-/** 1000 x 1000: Moq holds the tablet as it is played with, and an arrow leads there from how it stands now. */
+/**
+ * How to turn the tablet, 1000 x 1000: Moq holds it as it is played with, and an arrow leads there from how it stands
+ * now.
+ */
 export function turnTablet(): Svg {
   const tablet = (width: number, height: number, screen: Svg) =>
     block({ x: -width / 2, y: -height / 2 + 14, width, height }, '#3E2A20', 56) +

@@ -3,22 +3,22 @@ import { isPicture, isWholeFriend, picture } from './pictures'
 import { block, disc, oval, place, type Svg, shape, stroke } from './svg'
 import { colors } from './tokens'
 
-/** So large is each picture of what stands on a lesson's stage; its things have their feet at `foot`. */
+/** The size of each picture of things on a lesson's stage; the things have their feet at `foot`. */
 export const stageThingSize = { width: 500, height: 560, foot: 524 }
 
-/** What things stand on, from 0, 0 at its feet. */
+/** Furniture or something else on which things stand, drawn from 0, 0 at its feet. */
 interface Stand {
   height: number
-  /** For one thing. */
+  /** The width for one thing. */
   width: number
-  /** For each that comes beside it. */
+  /** How much wider it gets for each further thing. */
   more?: number
-  /** So large is a friend on it. */
+  /** The size of a friend who stands on it. */
   friend?: number
   draw(width: number): Svg
 }
 
-/** What they stand on has its whole shadow in the picture. */
+/** The most that furniture may be wide, so that its whole shadow is in the picture. */
 const widest = stageThingSize.width - 30
 
 const shadow = (x: number, width: number) => oval(x, 0, width / 2, Math.min(width / 14, 20), colors.text, 0.22)
@@ -85,7 +85,7 @@ const stands = {
       block({ x: -196, y: -142, width: 388, height: 56 }, '#5B9DB8', 18) +
       block({ x: -186, y: -172, width: 116, height: 46 }, colors.paper, 20),
   },
-  /** Whoever climbs sits in it. */
+  /** The tree, for whoever climbs it and sits in it. */
   tree: {
     height: 170,
     width: 230,
@@ -105,7 +105,7 @@ const stands = {
   },
 } satisfies Record<string, Stand>
 
-/** Faces, signs and what somebody has drawn: on an easel. */
+/** An easel with faces, signs, or what somebody has drawn. */
 function board(things: readonly string[]): Svg {
   const rows = things.length > 2 ? 2 : 1
   const columns = Math.ceil(things.length / rows)
@@ -126,7 +126,7 @@ function board(things: readonly string[]): Svg {
   )
 }
 
-/** Fish, in a tank on a table. */
+/** A tank with fish, on a table. */
 function tank(things: readonly string[]): Svg {
   const size = 400 / Math.max(things.length, 2)
   const swimming = spread(things, size * 0.82, size * 0.92).map(([name, x], index) =>
@@ -141,7 +141,7 @@ function tank(things: readonly string[]): Svg {
   )
 }
 
-/** Clothes, in an open wardrobe. */
+/** An open wardrobe with clothes. */
 function wardrobe(things: readonly string[]): Svg {
   const size = things.length > 1 ? 200 : 270
   return (
@@ -155,7 +155,7 @@ function wardrobe(things: readonly string[]): Svg {
   )
 }
 
-/** High enough to fly, low enough to be seen beside a head. */
+/** Things in the air: high enough to fly, low enough to be seen beside a head. */
 function air(things: readonly string[]): Svg {
   const size = [0, 290, 190][things.length] ?? 160
   return spread(things, size, Math.min(210, (440 - size) / (things.length - 1)))
@@ -187,24 +187,24 @@ function on({ height, width: least, more = 0, friend = 270, draw }: Stand, thing
   return draw(width) + place(0, -height, standing.join(''))
 }
 
-/** They look out from behind the trunk, the first on its right. */
+/** Friends who look out from behind a tree's trunk, the first one on its right. */
 function behindTree(things: readonly string[]): Svg {
   const size = 190
   const hidden = things.map((name, index) => picture(name, index % 2 ? -88 : 88, -size * 0.455, size))
   return hidden.join('') + stands.tree.draw()
 }
 
-/** Ready drawings, and how high their rims are. */
+/** Containers with a ready drawing, and how high their rims are. */
 const containers = Object.entries({ bucket: 270, basket: 200 })
 
-/** They look out of it. */
+/** Things that look out of a container. */
 function inside(container: string, rim: number, things: readonly string[]): Svg {
   const size = things.length > 1 ? 170 : 250
   const peeking = spread(things, size, 110).map(([name, x]) => picture(name, x, -rim - size * 0.16, size))
   return shadow(0, 300) + peeking.join('') + picture(container, 0, -164, 360)
 }
 
-/** A paddling pool, in which they stand up to their waist. */
+/** A paddling pool, in which friends stand up to their waist. */
 function pool(things: readonly string[]): Svg {
   const half = (width: number, deep: number) => `M${-width} -130 A${width} ${deep} 0 0 0 ${width} -130`
   const bathing = spread(things, 190, 200).map(([name, x]) =>
@@ -223,13 +223,13 @@ function pool(things: readonly string[]): Svg {
   )
 }
 
-/** What is seen outside, through a window. */
+/** Things outside, seen through a window. */
 function outside(things: readonly string[]): Svg {
   const flying = spread(things, 250).map(([name, x]) => picture(name, x, -368, 250))
   return windowView(-170, -490, 340, 250) + flying.join('')
 }
 
-/** Whoever rides or climbs it. */
+/** Those who ride or climb another thing. */
 function atop(mount: string, things: readonly string[]): Svg {
   const size = things.length > 1 ? 170 : 250
   const riding = spread(things, size, 130).map(([name, x]) => picture(name, x - 20, -215 - size * 0.46, size))
@@ -249,8 +249,8 @@ const ways = new Map<string, (things: readonly string[]) => Svg>([
 ])
 
 /**
- * What a story is about, to stand between and beside those who speak: "robot" on the ground, "salt_banana_on_table" or
- * "kite_in_air". Nothing for a name that can't be drawn.
+ * The picture of things on a lesson's stage, between and beside those who speak: "robot" on the ground,
+ * "salt_banana_on_table" or "kite_in_air". Nothing for a name that can't be drawn.
  */
 export function stageThing(name: string): Svg | undefined {
   const [, drawings = '', where] = /^([a-z\d_-]+?)(?:_(?:on_|in_|(?=behind_))([a-z_-]+))?$/.exec(name) ?? []

@@ -8,7 +8,7 @@ import { canvasHeight, colors } from './tokens'
 /** The far edge of the table. */
 const edge = 872
 
-/** Drawn higher than a screen: where the page gets smaller, more of the wall and of the table is seen. */
+/** The room is drawn higher than a screen: where the page gets smaller, more of the wall and of the table is seen. */
 export const callRoomHeight = Math.round(canvasHeight / 0.75)
 const above = (callRoomHeight - canvasHeight) / 2
 
@@ -33,7 +33,7 @@ export function callRoom(width: number): Svg {
 export const callWall: Svg =
   windowView(880, 20, 380, 270) + bookShelf(10, 274, 380, 170, 12) + picture('teddy-bear', 320, 198, 150)
 
-/** An otter's ears sit on the case, so that it is a toy among friends. Below its ears it is 600 x 1102, with a glass of 518 x 990 at 41, 31. */
+/** The telephone, a toy with an otter's ears. Below its ears it is 600 x 1102, with a glass of 518 x 990 at 41, 31. */
 export function telephone(): Svg {
   const ear = (x: number) => disc(x, 34, 66, '#2F7F7A') + disc(x, 28, 64, '#45A098') + disc(x, 34, 36, '#8FD0C4')
   return place(

@@ -24,7 +24,7 @@ export function logRunner(moment: number): Svg {
   return place(350, 670, log) + actor('moq', 340, 634, 580, { motion: 'run', moment })
 }
 
-/** Three drops that hop one after the other, for want of words: 300 wide and 120 high. */
+/** Three drops that hop one after the other, while something is loading: 300 wide and 120 high. */
 export function loadingDots(moment: number): Svg {
   return [0, 1, 2]
     .map(dot => {

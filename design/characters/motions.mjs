@@ -330,7 +330,7 @@ export const motions = {
     },
   })),
 
-  /** To one side and to the other, from one foot to the other: somebody waits, and doesn't mind. */
+  /** Looks to one side and to the other, and steps from one foot to the other, as somebody does who waits. */
   look: gesture(3.4, [0.12, 0.88], (amount, beat, t) => ({
     bones: {
       hips: { x: amount * 12 * wave(beat) },
@@ -486,7 +486,7 @@ export const motions = {
     }),
   },
 
-  /** Four beats; a hip to each side, an arm up on each second beat. */
+  /** Dances for four beats: a hip to each side, an arm up on each second beat. */
   dance: {
     seconds: 2,
     loop: [0, 1],
@@ -550,7 +550,7 @@ export const motions = {
     },
   },
 
-  /** The wind carries whoever holds on to an umbrella. */
+  /** Flies with an umbrella, carried by the wind. */
   sail: {
     seconds: 2.4,
     loop: [0.001, 0.999],

@@ -31,7 +31,7 @@ import { cloud, snowman, thunder } from './cast/weather.mjs'
  *   gain: bones that turn more or less than in the common motions
  */
 
-/** Parents stand before their children. @type {Record<string, { parent?: string, pivot: [number, number] }>} */
+/** The bones, parents before their children. @type {Record<string, { parent?: string, pivot: [number, number] }>} */
 export const bones = {
   root: { pivot: [500, 1200] },
   beside: { parent: 'root', pivot: [316, 1200] },
@@ -44,7 +44,7 @@ export const bones = {
   mouth: { parent: 'face', pivot: [545, 600] },
   nearEar: { parent: 'head', pivot: [275, 400] },
   farEar: { parent: 'head', pivot: [735, 395] },
-  /** Nothing is drawn here: it is where a listening hand goes. */
+  /** No drawing belongs to this bone: it is where a listening hand goes. */
   hearing: { parent: 'head', pivot: [217, 492] },
   cloak: { parent: 'body', pivot: [510, 730] },
   nearArm: { parent: 'body', pivot: [378, 790] },
@@ -74,7 +74,7 @@ export const limbs = {
   ],
 }
 
-/** From back to front. */
+/** The slots in the order of drawing, from back to front. */
 export const order = [
   { slot: 'backHair', bone: 'head' },
   { slot: 'cloak', bone: 'cloak' },
@@ -113,7 +113,7 @@ export const order = [
   { slot: 'nearForearm', bone: 'nearForearm' },
 ]
 
-/** Whoever has a part in a story or two. */
+/** Characters who only come in a story or two. */
 export const guests = {
   ...{ grandpa, grandma, dad, emma, ken, shopLady, librarian, oldMan, oldWoman },
   ...{ doctor, dentist, policeOfficer, guard, firefighter, oldSailor, clown },

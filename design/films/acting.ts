@@ -1,18 +1,18 @@
 import { motions } from '../characters/motions.mjs'
 import { type Acted, type Film, type FilmClip, type FilmLine, framesPerSecond } from './film'
 
-/** A line as it sounds: how loud it is in every picture that it lasts, 0 to 1. */
+/** A line with its loudness in every frame that it lasts, from 0 to 1. */
 export interface SpokenLine extends FilmLine {
   loudness: readonly number[]
 }
 
 export const silenceFrames = 2
-/** Players stop a moment early: nothing is said by then. */
+/** The quiet frames at a clip's end, as players stop a moment early. */
 const endFrames = 8
-/** Players begin a clip that waits this much later, and repeat it from there. */
+/** The frames before the part that is repeated in a clip that waits: players begin there, and repeat it from there. */
 const waitsLaterFrames = 8
 
-/** What everybody does in each picture of a clip. It begins and ends with the same quiet pose as all others. */
+/** What everybody does in each frame of a clip. It begins and ends with the same quiet pose as all others. */
 export function act({ cast }: Pick<Film, 'cast'>, lines: readonly SpokenLine[]): Acted[][] {
   if (lines.length === 0) return waiting(cast.length)
   const pictures = lines.flatMap(line => [
@@ -29,7 +29,10 @@ export function act({ cast }: Pick<Film, 'cast'>, lines: readonly SpokenLine[]):
 
 const still: Acted = { motion: 'stand', moment: 0, mouth: undefined }
 
-/** The child's turn: they look around, listen, and stand still where the clip begins anew. */
+/**
+ * The frames of a clip in which the friends wait for the child: they look around, listen, and stand still where the
+ * clip begins anew.
+ */
 function waiting(count: number): Acted[][] {
   const all = (acted: Acted) => Array.from({ length: count }, () => acted)
   const round = ['stand', 'listen', 'stand', 'nod'].flatMap(motion => {
@@ -41,7 +44,7 @@ function waiting(count: number): Acted[][] {
   return [...Array.from({ length: waitsLaterFrames }, () => all(still)), ...round, all(still), all(still)]
 }
 
-/** Where a clip begins, and where one that waits is repeated from: a player can jump there at once. */
+/** True where a player can jump to a frame at once: at a clip's beginning, and where one that waits is repeated from. */
 export function isEntry({ lines }: Pick<FilmClip, 'lines'>, frame: number): boolean {
   return frame === 0 || (lines.length === 0 && frame === waitsLaterFrames)
 }
@@ -49,20 +52,20 @@ export function isEntry({ lines }: Pick<FilmClip, 'lines'>, frame: number): bool
 const quiet = 0.05
 
 function speaking({ motion = 'speak', loudness }: SpokenLine, frame: number): Acted {
-  // Every pose is held for two pictures, as in most cartoons; a mouth that changes in each only trembles.
+  // Every pose lasts for two frames, as in most cartoons: a mouth that changes in each frame seems to tremble.
   const held = frame - (frame % 2)
   const heard = Math.max(...loudness.slice(held, held + 2))
   const mouth = heard < quiet ? 'closed' : heard < 0.25 ? 'small' : heard < 0.6 ? 'open' : 'wide'
   return { motion, moment: gestureMoment(motion, loudness.length, held), mouth }
 }
 
-/** A gesture comes in, is repeated as often as the line is long, and goes away again. */
+/** The moment of a gesture at a frame: it comes in, is repeated as often as the line is long, and goes away again. */
 function gestureMoment(name: string, frames: number, frame: number): number {
   const { seconds, loop: [from, to] = [0, 1] } = motions[name]!
   const whole = seconds * framesPerSecond
   const [lead, out] = [from * whole, (1 - to) * whole]
   const middle = frames - lead - out
-  // Too short to come in and go away at leisure.
+  // The line is too short for that, so that the whole gesture is played faster.
   if (middle < 1) return onGrid(frame / frames, whole)
   if (frame < lead) return onGrid(frame / whole, whole)
   if (frame >= lead + middle) return onGrid(to + (frame - lead - middle) / whole, whole)
@@ -75,5 +78,5 @@ function rounds(name: string, frames: number, part: number): number {
   return onGrid((part * Math.max(1, Math.round(frames / whole))) % 1, whole)
 }
 
-/** Each moment of a motion is drawn once. */
+/** Rounds a moment to every second frame, so that each pose is drawn only once. */
 const onGrid = (moment: number, frames: number) => Math.round((moment * frames) / 2) / Math.round(frames / 2)

@@ -25,7 +25,7 @@ import {
 
 const trial = 'assets/kiv/lessons/10000'
 
-/** The files of the lesson that comes with the app. */
+/** Makes the files of the trial lesson, which comes with the app. */
 export async function buildTrialLesson(publicFolder: string): Promise<void> {
   const put = (name: string, content: Uint8Array) => putFile(join(publicFolder, trial, name), content)
   const drawn = (files: Record<string, string>, ending: string, size: { width: number; height: number }) =>
@@ -36,7 +36,7 @@ export async function buildTrialLesson(publicFolder: string): Promise<void> {
       ...drawn(trialChoices, 'jpeg', choiceFrame),
       ...drawn(trialCards, 'png', { width: 480, height: 480 }),
       ...drawn({ cover_u10000l10000: covers.fair(900, 660) }, 'png', { width: 900, height: 660 }),
-      // For '#/elements': this lesson has no picture in which something is looked for.
+      // This picture is for '#/elements', as the lesson has none in which something is looked for.
       { path: 'assets/kiv/lessons/30000/fair.png', ...frame, svg: framed('') },
       ...Object.entries(sampleRegions).map(([name, svg]) => ({
         ...{ path: `assets/kiv/lessons/30000/${name}.png`, width: 340, height: 340, svg },
@@ -50,7 +50,7 @@ export async function buildTrialLesson(publicFolder: string): Promise<void> {
       publicFolder,
     )
   for (const [name, said] of Object.entries(trialWords)) await put(`${name}.mp3`, (await speak(said, 'jim')).mp3)
-  // One after the other: each of them keeps several processors busy.
+  // The films are made one after the other: each of them keeps several processors busy.
   for (const [stage, film] of Object.entries(trialCalls)) {
     const { mp4, cues } = await keptFilm(film)
     await put(`10000_${stage}.mp4`, mp4)
@@ -59,7 +59,10 @@ export async function buildTrialLesson(publicFolder: string): Promise<void> {
   for (const [name, film] of Object.entries(trialTalks)) await put(`${name}.mp4`, (await keptFilm(film)).mp4)
 }
 
-/** The first adventure comes with the app, too: it begins at once. Its files are those that others are served. */
+/**
+ * Makes the files of the first adventure. It comes with the app, so that it begins at once; the backend makes the
+ * others in the same way.
+ */
 export async function buildFirstAdventure(publicFolder: string): Promise<void> {
   const resources = new Resources(join(import.meta.dirname, '../../.cache/resources'))
   const [first] = adventures
@@ -70,7 +73,7 @@ export async function buildFirstAdventure(publicFolder: string): Promise<void> {
   }
 }
 
-/** The films with which Moq greets a family. */
+/** Makes the films with which Moq greets a family. */
 export async function buildIntroductions(publicFolder: string): Promise<void> {
   for (const [path, film] of Object.entries(introductions))
     await putFile(join(publicFolder, 'assets', path), (await keptFilm(film)).mp4)

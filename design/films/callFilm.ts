@@ -1,11 +1,11 @@
 import { lessonScenes, place } from '../art'
 import type { Film, FilmClip, FilmLine } from './film'
 
-/** As wide and high as the telephone's glass, at four fifths of its size. */
+/** The film's size: that of the telephone's glass, with everything drawn at four fifths. */
 const [width, height] = [416, 796]
 const size = 0.8
 
-/** What Jim says: "Listen! What is it?", or with a motion of his own. Nothing: he waits for the child. */
+/** What Jim says, such as "Listen! What is it?", or that with a motion. Where it is missing, he waits for the child. */
 export type Said = string | [say: string, motion: string]
 
 /** Jim in the telephone, from the knees up, before one of the places. */

@@ -4,7 +4,10 @@ import { type Svg, svgDocument } from '../art'
 import { madeOnce } from '../putFile'
 import { type Acted, drawCast, type Film } from './film'
 
-/** Draws each pose once, in the colours of a film. Flat pictures are small when packed, and quickly unpacked. */
+/**
+ * Gives a function that draws the frame for a pose, in the colours of a film. Frames are kept packed, as flat pictures
+ * are small then, and quickly unpacked.
+ */
 export async function camera({
   width,
   height,
@@ -32,11 +35,14 @@ export async function camera({
 
 const paint = (svg: Svg) => sharp(Buffer.from(svg)).ensureAlpha().raw().toBuffer()
 
-/** Jim rings from many places, but his poses are the same in all of them. */
+/**
+ * Draws the figures alone, and keeps them on the disk: Jim calls from many places, but his poses are the same in all of
+ * them.
+ */
 const posed = async (svg: Svg): Promise<Buffer> =>
   inflateRawSync(await madeOnce('poses', svg, '', async () => deflateRawSync(await paint(svg), { level: 1 })))
 
-/** Lays one picture over another, which is opaque. Much faster than drawing both as one. */
+/** Lays one picture over another, which is opaque. This is much faster than drawing both as one. */
 function over(behind: Buffer, before: Buffer): Buffer {
   const picture = Buffer.from(behind)
   for (let at = 0; at < picture.length; at += 4) {
@@ -46,7 +52,10 @@ function over(behind: Buffer, before: Buffer): Buffer {
   return picture
 }
 
-/** As encoders want it (I420, BT.709): brightness for each pixel, colour for each four. Both sides must be even. */
+/**
+ * Turns pixels into the format that encoders need (I420, BT.709): a brightness for each pixel, a colour for each four.
+ * Both sides must be even.
+ */
 function inFilmColours(rgba: Buffer, width: number, height: number): Buffer {
   const size = width * height
   const film = Buffer.alloc(size * 1.5)
@@ -60,7 +69,7 @@ function inFilmColours(rgba: Buffer, width: number, height: number): Buffer {
     for (let x = 0; x < width; x += 2) {
       const one = (y * width + x) * 4
       const below = one + width * 4
-      // Written out: this runs for every picture of a film.
+      // This isn't a loop over the four pixels, as it runs for every frame of a film.
       const r = rgba[one]! + rgba[one + 4]! + rgba[below]! + rgba[below + 4]!
       const g = rgba[one + 1]! + rgba[one + 5]! + rgba[below + 1]! + rgba[below + 5]!
       const b = rgba[one + 2]! + rgba[one + 6]! + rgba[below + 2]! + rgba[below + 6]!

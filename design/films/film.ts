@@ -1,21 +1,21 @@
 import { type Actor, actor, type Clothes, dressed, type Svg, storyCast } from '../art'
 
-/** What a film shows and says. Its clips lie one after the other, and each can be played alone. */
+/** A film: what it shows, and what is said in it. Its clips follow each other, and each can be played alone. */
 export interface Film {
   width: number
   height: number
-  /** Stands still behind the actors. */
+  /** The picture behind the actors, which doesn't move. */
   behind: Svg
-  /** Over them, such as the holes of a film strip. */
+  /** The picture over the actors, such as the holes of a film strip. */
   before?: Svg
   cast: readonly FilmActor[]
   clips: readonly FilmClip[]
-  /** One of the app's pieces, and which of its tunes: all lines are sung to it. */
+  /** The piece of music, and which of its tunes: all lines are sung to it. */
   music?: { piece: string; part: number }
 }
 
 export interface FilmActor {
-  /** By the name that the stories give them: it has a voice, too. */
+  /** The name that the stories give the actor, by which it has its voice, too. */
   who: string
   x: number
   feet: number
@@ -26,22 +26,22 @@ export interface FilmActor {
 
 export interface FilmClip {
   name: string
-  /** Nobody speaks in a clip without lines: they wait for the child, who may have the microphone. */
+  /** The lines of the clip. In one without lines nobody speaks: they wait for the child, who may have the microphone. */
   lines: readonly FilmLine[]
-  /** In place of what stands behind all others. */
+  /** The clip's own picture behind the actors, in place of the film's. */
   behind?: Svg
 }
 
 export interface FilmLine {
   who: string
   say: string
-  /** What they do meanwhile. */
+  /** What the speaker does meanwhile. */
   motion?: string
 }
 
 export const framesPerSecond = 25
 
-/** Bits a second, the first for each pixel: flat pictures need little. */
+/** The bit rates: for the picture by pixel, as flat drawings need little, and for the sound. */
 export const quality = { pixel: 0.33, sound: 48_000 }
 
 export const playedBy = (who: string): Actor => storyCast[who] ?? 'moq'

@@ -7,7 +7,7 @@ const { shootFilm } = await import('./shootFilm.ts')
 let last = Promise.resolve()
 
 parentPort.on('message', ({ id, film }) => {
-  // One at a time: each holds all of its poses.
+  // One film is made at a time, as each holds all of its poses in memory.
   last = last.then(async () => {
     try {
       parentPort.postMessage({ id, ...(await shootFilm(film)) })

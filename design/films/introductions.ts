@@ -37,7 +37,7 @@ const party =
 
 const screen = { width: 800, height: 500 }
 
-/** The sign of the house, and Lily, who is glad that the television is on. */
+/** The opening of the films on television: the app's sign, and Lily, who is glad that it is on. */
 const opening: Film = {
   ...screen,
   behind:
@@ -50,7 +50,7 @@ const opening: Film = {
 
 const sung = (who: string, say: string): FilmLine => ({ who, say, motion: 'dance' })
 
-/** Who Moq is, and what a child does with him. By their paths among what comes with the app. */
+/** The films that tell who Moq is, and what a child does with him, by their paths among the files that come with the app. */
 export const introductions: Record<string, Film> = {
   'intro.mp4': told(river, [
     { who: 'moq', say: 'Hello! I am Moq.', motion: 'speakHappy' },

@@ -7,7 +7,7 @@ import { contentOf, cueTable, makeFilm } from './makeFilm'
 
 const cache = join(import.meta.dirname, '../../.cache/films')
 
-/** A film is made again only where what it shows or says has changed. */
+/** Makes a film, or takes it from the cache while nothing that it shows or says has changed. */
 export async function keptFilm(film: Film): Promise<{ mp4: Uint8Array; cues: string }> {
   const { cast, clips } = film
   const motions = new Set(clips.flatMap(({ lines }) => lines.map(({ motion = 'speak' }) => motion)))

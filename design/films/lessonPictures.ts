@@ -12,7 +12,7 @@ export function atPlace(scene: keyof typeof lessonScenes, width: number, height:
   return place(width / 2 - 1104 * scale, height - 1190 * scale, lessonScenes[scene](2208), { scale })
 }
 
-/** A round of hopping from side to side, in the middle of the moving picture. */
+/** An animated picture, in whose middle a drawing hops from side to side. */
 export function hopping(behind: Svg, drawing: (turn: number) => Svg) {
   return (moment: number): Svg => {
     const wave = Math.sin(2 * Math.PI * moment)
@@ -22,7 +22,7 @@ export function hopping(behind: Svg, drawing: (turn: number) => Svg) {
   }
 }
 
-/** A part of a picture that can be looked for, in a light of its own, `size` wide and high. */
+/** A thing to look for in a picture, in a light of its own, `size` wide and high. */
 export function glowing(drawing: Svg, size: number): Svg {
   const middle = size / 2
   return disc(middle, middle, middle - 2, '#FFD27A', 0.3) + disc(middle, middle, size * 0.39, '#FFDF9A', 0.6) + drawing
@@ -31,7 +31,7 @@ export function glowing(drawing: Svg, size: number): Svg {
 const [wide, high] = [960, 680]
 const strip = 46
 
-/** Films wear the holes of a film strip, so that nobody takes them for a picture. */
+/** The holes of a film strip over a film, so that nobody takes it for a picture. */
 const filmStrip: Svg = [0, high - strip]
   .map(
     y =>
@@ -43,7 +43,7 @@ const filmStrip: Svg = [0, high - strip]
   )
   .join('')
 
-/** Two friends speak of something between them: one begins, the other one answers. */
+/** A film in which two friends speak of something between them: one begins, the other one answers. */
 export function talkFilm(
   scene: keyof typeof lessonScenes,
   thing: Svg,

@@ -6,29 +6,29 @@ import { type Film, framesPerSecond, quality } from './film'
 
 export interface MadeFilm {
   mp4: Uint8Array
-  /** How many pictures each clip has, in their order. */
+  /** How many frames each clip has, in their order. */
   clips: { name: string; frames: number }[]
 }
 
 const thread = () => new RestingThread<{ film: Film }, MadeFilm>(new URL('film.worker.mjs', import.meta.url), 10_000)
-/** A lesson has three long films: who waits for it has them made side by side. */
+/** The threads for films that somebody waits for: a lesson has three long ones, which are made side by side. */
 const threads = Array.from({ length: Math.min(3, Math.ceil(availableParallelism() / 2)) }, thread)
-/** What is made ahead never keeps anybody waiting. */
+/** The thread for films that are made ahead, so that these never hold up the others. */
 const threadAhead = thread()
 
-/** Draws and speaks a film, and writes it as MP4 (H.264 and AAC). A minute of it takes some ten seconds, in a thread of their own. */
+/** Makes a film as MP4 (H.264 and AAC), in a thread of its own. A minute of film takes some ten seconds. */
 export function makeFilm(film: Film, isAhead = false): Promise<MadeFilm> {
   const free = threads.reduce((one, other) => (other.waiting < one.waiting ? other : one))
   return (isAhead ? threadAhead : free).ask({ film })
 }
 
-/** All that goes into a film, as it is seen and heard. */
+/** Everything that goes into a film, as a text: the same text gives the same film. */
 export function contentOf(film: Film): string {
   const heard = film.clips.flatMap(({ lines }) => lines.map(({ who, say }) => [asSaid(say), voiceOf(who, say)]))
   return JSON.stringify([quality, film, heard])
 }
 
-/** As players read it. They take a picture off each length. */
+/** The table of a film's clips for its player. It has each length with one frame more, which players take off. */
 export function cueTable({ clips }: Pick<MadeFilm, 'clips'>): string {
   const two = (value: number) => `${Math.floor(value)}`.padStart(2, '0')
   const rows = clips.map(({ name, frames }) => {

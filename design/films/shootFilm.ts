@@ -96,7 +96,10 @@ async function played(film: Film, clip: FilmClip) {
   return { clip, sound: track(voices, pictures.length), pictures }
 }
 
-/** What stands still is one picture that is shown for longer. Only the last one is as long as any: a film ends with it. */
+/**
+ * The frames of a clip, where equal ones become a single one that is shown for longer. The last one stays apart, as a
+ * film has to end with a frame of the usual length.
+ */
 function heldPictures(clip: FilmClip, pictures: readonly Acted[][]) {
   const held: { from: number; length: number; acted: readonly Acted[] }[] = []
   let last = ''
@@ -110,7 +113,10 @@ function heldPictures(clip: FilmClip, pictures: readonly Acted[][]) {
   return held
 }
 
-/** Pictures that wait fill the memory. A flush would make room, too, but the encoder forgets what it has learnt of the film. */
+/**
+ * Waits until the encoder has worked off most frames, as those that wait fill the memory. A flush would make room, too,
+ * but the encoder would forget what it has learnt of the film.
+ */
 async function room(images: VideoEncoder): Promise<void> {
   while (images.encodeQueueSize > 16)
     await new Promise<void>(less => images.addEventListener('dequeue', () => less(), { once: true }))
@@ -119,7 +125,7 @@ async function room(images: VideoEncoder): Promise<void> {
 const soundOf = (meta: EncodedAudioChunkMetadata | undefined) =>
   meta?.decoderConfig && { decoderConfig: { ...meta.decoderConfig, sampleRate, numberOfChannels: 1 } }
 
-/** Without this a player guesses the colours, by the film's size. */
+/** Adds the colour space: without it, a player guesses that by the film's size. */
 const inColour = (meta: EncodedVideoChunkMetadata | undefined) =>
   meta?.decoderConfig && {
     ...meta,
@@ -140,7 +146,7 @@ function packet(chunk: EncodedVideoChunk | EncodedAudioChunk): EncodedPacket {
   )
 }
 
-/** The voices of a clip where its pictures are. */
+/** The sound of a clip, with each voice where its frames are. */
 function track(voices: readonly Float32Array[], frames: number): Float32Array<ArrayBuffer> {
   const data = new Float32Array(frames * frameSamples)
   let at = silenceFrames * frameSamples

@@ -13,7 +13,7 @@ export async function sungClip(lines: readonly FilmLine[], music: { piece: strin
   const sound = Float32Array.from(await song(heard, music), (sample: number) => sample / 32_768)
   const frameSamples = sampleRate / framesPerSecond
   const frames = Math.floor(sound.length / frameSamples)
-  // Who has sung dances on until the next one begins.
+  // A friend who has sung goes on dancing until the next one begins.
   const starts = heard.sung.map(({ voices }, line) => (line ? Math.floor(voices[0]!.from * framesPerSecond) : 0))
   const acted = lines.map((line, index): SpokenLine => {
     const from = starts[index]! + silenceFrames

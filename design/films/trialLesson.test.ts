@@ -16,7 +16,7 @@ beforeAll(async () => {
   await buildTrialLesson(made)
   folder = join(made, 'assets/kiv/lessons/10000')
   files = await readdir(folder)
-  // Films that nobody has made yet take a while.
+  // The time limit is for films that haven't been made yet.
 }, 900_000)
 afterAll(() => rm(join(folder, '../../../..'), { recursive: true }))
 

@@ -3,7 +3,7 @@ import { callFilm } from './callFilm'
 import type { Film } from './film'
 import { atPlace, frame, glowing, hopping, talkFilm } from './lessonPictures'
 
-/** The first lesson that a child can try: Jim is at the fair, and wants to know what he sees. */
+/** The trial lesson: Jim is at the fair, and wants to know what he sees. */
 
 const fair = 'amusement_park_poster'
 const happy = 'speakHappy'
@@ -68,7 +68,7 @@ export const trialCalls = {
     demo_048: ['Look! A letter for you!', 'point'],
     demo_049: ['Keep it! It is yours.', happy],
     demo_050: ['And here are your presents! A book, and a song! Bye-bye!', happy],
-    // For '#/elements'.
+    // The next ones are for '#/elements'.
     sample_tent: ['Where is the tent?', 'point'],
     demotesttrue01: ['Yes! Great!', 'cheer'],
     demotesttrue02: ["That's right!", happy],
@@ -78,13 +78,13 @@ export const trialCalls = {
   }),
 }
 
-/** Where Jim's friends are: the fair. */
+/** A part of the fair, where Jim's friends are. */
 export const atFair = (width: number, height: number, scale: number): Svg => atPlace(fair, width, height, scale)
 
-/** What a tap on its book says. */
+/** The texts of the lesson's sounds, by the names of their files. */
 export const trialWords = { what_is_it: 'What is it?', tiger: 'Tiger', monkey: 'Monkey', parrot: 'Parrot' }
 
-/** Two friends: one asks, the other one knows. */
+/** A little film with two friends: one asks, the other one knows. */
 const talk = (thing: Svg, lines: [string, string]): Film => talkFilm(fair, thing, ['lily', 'rusty'], lines)
 
 export const trialTalks = {
@@ -94,7 +94,6 @@ export const trialTalks = {
 
 export const framed = (drawing: Svg) => atFair(frame.width, frame.height, 0.72) + drawing
 
-/** A wheel, a saddle and two pedals. */
 const bicycle = (x: number, y: number) => picture('bicycle', x, y, 400)
 
 export const trialPictures: Record<string, Svg> = {
@@ -114,7 +113,7 @@ export const trialPictures: Record<string, Svg> = {
   demo_parrot_colourful: framed(disc(570, 420, 300, '#FFFFFF', 0.5) + picture('parrot', 570, 420, 480)),
 }
 
-/** On a stick, 200 high with its middle at 240, 240. */
+/** Candyfloss on a stick, 200 high with its middle at 240, 240. */
 const candyfloss: Svg = place(
   240,
   224,
@@ -137,14 +136,17 @@ const candyfloss: Svg = place(
   { scale: 2.1 },
 )
 
-/** A part of a picture to look for, drawn around its middle; its name says where it lies in that: from the left and from the foot. */
+/**
+ * Things to look for in a picture, each drawn around its own middle. The name ends with the thing's distances from the
+ * picture's left edge and foot.
+ */
 export const sampleRegions: Record<string, Svg> = {
   tent_50_110: glowing(picture('circus-tent', 170, 170, 290), 340),
   balloon_490_400: glowing(picture('balloon', 170, 170, 250), 340),
   candyfloss_800_110: glowing(place(170 - 240 * 0.66, 170 - 240 * 0.66, candyfloss, { scale: 0.66 }), 340),
 }
 const card = (name: string) => picture(name, 240, 240, 470)
-/** The letter at the end knows two of them by another name. */
+/** The cards of the lesson's words. The letter at the end uses other names for two of them. */
 export const trialCards: Record<string, Svg> = {
   ...{ tiger: card('tiger'), tiger2: card('tiger'), monkey: card('monkey') },
   ...{ parrot: card('parrot'), parrot2: card('parrot'), balloon: card('balloon') },
@@ -159,7 +161,7 @@ export const trialChoices: Record<string, Svg> = {
   demo_roy_1: chosen(actor('rabbit', 320, 590, 430, { motion: 'speakHappy', moment: 0.4 })),
 }
 
-/** What moves by itself, a round of it. */
+/** An animated picture of a thing that hops. */
 const jumping = (name: string, size: number, behind: Svg) =>
   hopping(behind, turn => picture(name, 500, 480, size, turn))
 const ground = atFair(1000, 750, 0.68)

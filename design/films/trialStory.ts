@@ -18,7 +18,7 @@ const kept = new Shelf(join(import.meta.dirname, '../../.cache/story'))
 const script = lessonScript(trialCourse)
 const { task_dialog } = taskSections(trialCourse)
 
-/** Who is it up there? */
+/** The picture of the story's task: who is up there? */
 const taskPicture: Svg =
   atFair(1088, 500, 0.62) +
   actor('jim', 230, 484, 380, { motion: 'think', moment: 0.5 }) +
@@ -26,10 +26,10 @@ const taskPicture: Svg =
   picture('parrot', 566, 156, 150) +
   actor('moq', 870, 486, 390, { motion: 'speakHappy', moment: 0.4, mirrored: true })
 
-/** All that the play needs on the device, by the path under which a lesson looks for it. */
+/** The files that the play needs on the device, by the path under which a lesson looks for them. */
 function files(): Record<string, Recipe | undefined> {
   const said = heardIn([script, task_dialog])
-  // What a child is to say can be heard as well.
+  // The sentences that a child is to say can also be heard.
   const example = trialCourse.dialogue.flatMap(({ en: text, childReads }) =>
     childReads ? { speaker: 'moq', text } : [],
   )

@@ -3,10 +3,10 @@ import { sampleRate, speak } from '../../backend/resources/voices.mjs'
 
 export { sampleRate }
 
-/** How long "…" is silent: a child who wants to can say it, too. */
+/** How many seconds "…" is silent, so that a child who wants to can say it, too. */
 const pauseSeconds = 0.8
 
-/** A line in the voice of who says it. The thread does nothing else meanwhile. */
+/** A line in the voice of its speaker. This blocks the thread. */
 export function heard(text: string, who: string): Float32Array {
   const voice = voiceOf(who, text)
   const [first = '', ...others] = text.split('…')
@@ -17,7 +17,7 @@ export function heard(text: string, who: string): Float32Array {
 const spoken = (text: string, voice: Voice): number[] =>
   text.trim() ? Array.from(speak(text, voice).samples, (sample: number) => sample / 32_768) : []
 
-/** From 0 to 1, for every so many samples. */
+/** The loudness of a voice from 0 to 1, for each piece of so many samples. */
 export function loudnessOf(voice: Float32Array, samples: number): number[] {
   const strengths = Array.from({ length: Math.ceil(voice.length / samples) }, (_, index) => {
     const part = voice.subarray(index * samples, (index + 1) * samples)

@@ -2,7 +2,7 @@ import { readdir, readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { putFile } from '../putFile'
 
-/** `make.ts` has made the fonts; here they only go to where the page finds them. */
+/** Copies the fonts to where the page finds them; `make.ts` has made them. */
 export async function buildFonts(publicFolder: string): Promise<void> {
   const files = (await readdir(import.meta.dirname)).filter(file => /\.(css|woff2)$/.test(file))
   await Promise.all(

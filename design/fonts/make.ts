@@ -7,15 +7,16 @@ import subsetFont from 'subset-font'
 import { mergeFonts } from './mergeFonts'
 
 /**
- * Makes the fonts of this folder anew: `npx tsx design/fonts/make.ts`. Letters that the app shows today come in one small
- * file for each weight, all other common ones in a second; the browser fetches a file when a page needs a letter of it.
+ * Makes the fonts in this folder: `npx tsx design/fonts/make.ts`. The characters that the app shows today are in one
+ * small file for each weight, and all other common ones in a second. The browser loads a file when a page needs a
+ * character of it.
  */
 const here = import.meta.dirname
 const weights = { medium: 500, bold: 700 }
 
-// Agreements are read by few, who can wait for the rarer letters.
+// The legal agreements aren't among these: few people read them, and can wait for the rarer characters.
 const shown = lettersOf('src', 'design/layouts', 'design/language', 'backend/web')
-// What a child learns, where it lives and goes to school may be written with rarer ones: 草莓, 深圳, 东莞.
+// Lessons, and the names of places and schools, may need rarer characters: 草莓, 深圳, 东莞.
 const lessons = lettersOf('backend')
 const places = lettersIn(JSON.stringify(areaList))
 const common = [...new Set([...shown, ...commonChinese(), ...lessons, ...places])]
@@ -23,7 +24,7 @@ const common = [...new Set([...shown, ...commonChinese(), ...lessons, ...places]
 const rounded = await facesOf('@fontsource-variable/chiron-goround-tc')
 const covered = common.filter(letter => rounded.some(face => face.covers(letter)))
 const latin = [...Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + index)), ...'é·×–—‘’“”•…']
-// Where several have a letter, the browser takes the last.
+// Where several files have a character, the browser takes the last one.
 const parts = {
   common: { letters: covered.filter(letter => !shown.includes(letter)), span: 'U+2e80-9fff,U+ff00-ffef' },
   shown: { letters: covered.filter(letter => shown.includes(letter)) },
@@ -34,7 +35,7 @@ const css: string[] = []
 for (const [part, { letters, span }] of Object.entries<{ letters: string[]; span?: string }>(parts))
   for (const [weightName, weight] of Object.entries(weights)) {
     const pieces: Buffer[] = []
-    // One that has them all also knows how far apart they stand.
+    // A font file that has all characters also has the distances between them.
     const whole = rounded.find(face => letters.every(face.covers))
     for (const face of whole ? [whole] : rounded) {
       const own = letters.filter(letter => face.covers(letter))
@@ -44,7 +45,7 @@ for (const [part, { letters, span }] of Object.entries<{ letters: string[]; span
           targetFormat: 'sfnt',
           variationAxes: { wght: weight },
           noHinting: true,
-          // In Chinese texts the font would raise the apostrophes of English words.
+          // Other features would raise the apostrophes of English words in Chinese texts.
           keepFeatures: ['kern', 'liga', 'ccmp'],
         }),
       )
@@ -52,7 +53,7 @@ for (const [part, { letters, span }] of Object.entries<{ letters: string[]; span
     await write(`rounded-${part}-${weightName}`, mergeFonts(pieces), letters, 'ResourceHanRoundedCN', weight, span)
   }
 
-// The rounded font sets these in the middle of their square; children in China write them at its lower left.
+// The rounded font puts these marks in the middle of their square; children in China write them at its lower left.
 const marks = [...'、。，！：；？']
 const pieces: Buffer[] = []
 for (const face of await facesOf('@fontsource-variable/noto-sans-sc')) {
@@ -112,7 +113,7 @@ async function facesOf(packageName: string): Promise<Face[]> {
   })
 }
 
-/** Those that stand in the files of these folders. */
+/** All Chinese characters in the files of these folders. */
 function lettersOf(...folders: string[]): string[] {
   const found = ['grep', '-hI', '[^ -~]', '--', ...folders, ':!*.md']
   return lettersIn(execFileSync('git', found, { cwd: join(here, '../..'), maxBuffer: 1e9 }).toString())
@@ -124,7 +125,7 @@ function lettersIn(content: string): string[] {
   )
 }
 
-/** The 3755 characters that Chinese schoolbooks are written with. */
+/** The 3755 characters that Chinese schoolbooks use. */
 function commonChinese(): string[] {
   const read = new TextDecoder('gb2312')
   const rows = Array.from({ length: 0xd8 - 0xb0 }, (_, row) => 0xb0 + row)

@@ -1,6 +1,7 @@
 /**
- * Puts the letters of several TrueType fonts into one. The rounded font comes in more than a hundred files by letter, and a
- * single page needs forty of them: as one file it loads at once. Only outlines are taken over: Chinese needs no more.
+ * Puts the characters of several TrueType fonts into one. The rounded font comes in more than a hundred files, and a
+ * single page needs forty of them: as one file they load at once. Only outlines are taken over, as Chinese needs no
+ * more.
  */
 export function mergeFonts(fonts: readonly Uint8Array[]): Buffer {
   if (fonts.length === 1 && fonts[0]) return Buffer.from(fonts[0])
@@ -23,7 +24,7 @@ export function mergeFonts(fonts: readonly Uint8Array[]): Buffer {
       outlines[place] = withParts(source.outline(glyph), take)
       return place
     }
-    // The first glyph of a font stands for letters that it lacks.
+    // The first glyph of a font stands for characters that it lacks.
     if (source === first) take(0)
     for (const [letter, glyph] of source.letters) if (!letters.has(letter)) letters.set(letter, take(glyph))
   }
@@ -66,7 +67,7 @@ function readFont(bytes: Uint8Array): Font {
   }
 }
 
-/** Formats 4 and 12 are what fonts of today have. */
+/** Reads the table of characters, which in today's fonts has format 4 or 12. */
 function readLetters(cmap: DataView): Map<number, number> {
   const letters = new Map<number, number>()
   for (let entry = 0; entry < cmap.getUint16(2); entry++) {
@@ -96,7 +97,7 @@ function readLetters(cmap: DataView): Map<number, number> {
   return letters
 }
 
-/** Some glyphs are put together from others, which get new places too. */
+/** The outline of a glyph. Some are put together from others, which get new numbers too. */
 function withParts(outline: Uint8Array, take: (glyph: number) => number): Uint8Array {
   if (!outline.length) return outline
   const copy = outline.slice()
@@ -141,7 +142,7 @@ function writeFont(
   head.setInt16(50, 1)
   hhea.setUint16(34, count)
   maxp.setUint16(4, count)
-  // The largest outline of all may be larger than the largest of the first font.
+  // The largest outline may now be larger than the largest of the first font.
   for (const most of [6, 8, 10, 12]) maxp.setUint16(most, 2000)
   const post = new DataView(new ArrayBuffer(32))
   post.setUint32(0, 0x00030000)

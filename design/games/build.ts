@@ -8,18 +8,18 @@ import { type Svg, svgDocument } from '../art'
 import { putFile } from '../putFile'
 
 export interface Drawing {
-  /** As it is shown. */
+  /** The size at which the drawing is shown. */
   width: number
   height: number
   svg: Svg
 }
 
-/** By the names that the app opens them with. */
+/** The folders of the games, by the names with which the app opens them. */
 const games = { xst: 'riverRide', card_game: 'cardGame', card_box: 'cardBox' }
 const here = import.meta.dirname
 const folder = 'assets/x/builds'
 
-/** Each game as one page without any other file, as games from outside come too. */
+/** Builds each game as one page without any other file, as games from outside come too. */
 export async function buildGames(publicFolder: string): Promise<void> {
   const pages = new Map<string, string>()
   for (const game of new Set(Object.values(games))) pages.set(game, await pageOf(game))
@@ -59,16 +59,16 @@ async function bundle(entry: string): Promise<string> {
   return chunk.code
 }
 
-/** Half as large as it is shown: whatever is in a game moves. */
+/** A drawing as a data address, half as large as it is shown: this is enough for things that move. */
 async function packed({ width, height, svg }: Drawing): Promise<string> {
   const small = sharp(Buffer.from(svgDocument(width, height, svg))).resize(Math.ceil(width / 2))
   return `data:image/webp;base64,${(await small.webp({ quality: 76, effort: 5 }).toBuffer()).toString('base64')}`
 }
 
-/** A font with none of the wanted letters in it, which browsers refuse. */
+/** The size in bytes of a font with none of the wanted characters in it. Browsers refuse such a font. */
 const emptyFont = 600
 
-/** The app's letters, as far as the game has something to say in them. */
+/** CSS with the app's fonts, for the characters that a game needs. */
 async function lettersFor(texts: string): Promise<string> {
   const chinese = [...new Set(texts.match(/[\u3000-\u9fff]/g))].join('')
   const latin = Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + index)).join('')
@@ -79,7 +79,7 @@ async function lettersFor(texts: string): Promise<string> {
   }
   const faces = await Promise.all([
     face('Rounded', 'rounded-latin-bold.woff2', latin),
-    // The app keeps what its screens say apart from all other letters.
+    // The app has the characters that its screens show in a file of their own.
     face('Chinese', 'rounded-shown-bold.woff2', chinese),
     face('Chinese More', 'rounded-common-bold.woff2', chinese),
     face('Show', 'show.woff2', latin),

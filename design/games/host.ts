@@ -1,6 +1,6 @@
 import { followFingers } from '../../src/platform/fingers'
 
-/** What every game gets from the app that it plays in: it has no other way out of its frame. */
+/** The interface that the app gives every game. A game has no other way out of its frame. */
 interface Host {
   handleMessage(channel: string, message?: string): void
   onload?(scene: { path: string; query: string }): void
@@ -9,12 +9,12 @@ interface Host {
 declare const _flApi: Host
 declare const cc: { director: { on(event: string, hear: (payload: string) => void): void } }
 
-/** What the game was opened with. */
+/** Resolves with the parameters with which the app has opened the game. */
 export const opened = new Promise<URLSearchParams>(resolve => {
   _flApi.onload = ({ query }) => resolve(new URLSearchParams(query))
 })
 
-/** The child can't see the game any more. */
+/** Calls `act` when the child can't see the game any more. */
 export const whenHidden = (act: () => void): void => cc.director.on('hidden', act)
 
 export interface Card {
@@ -23,7 +23,7 @@ export interface Card {
   imageUri: string
 }
 
-/** Asks the app, which answers with an event. */
+/** Asks the app for something; the answer comes as an event. */
 function ask(channel: string, event: string, message?: string): Promise<Card[]> {
   return new Promise(resolve => {
     cc.director.on(event, payload => resolve(payload ? JSON.parse(payload) : []))
@@ -36,7 +36,7 @@ export const cardsInBox = (size: number) => ask('getCardBoxPage', 'cardBoxPage',
 
 const pictures = new Map<string, Promise<string>>()
 
-/** For CSS; a card without a picture stays empty. */
+/** A card's picture as a CSS value; "none" for a card without a picture. */
 function pictureOf({ imageUri }: Card): Promise<string> {
   let picture = pictures.get(imageUri)
   if (!picture) {
@@ -58,27 +58,30 @@ export function picture(card: Card, place: string): HTMLElement {
 
 const timeoutMs = 6000
 
-/** Done when these cards and all letters can be shown; on a slow line the rest of the pictures comes later. */
+/**
+ * Resolves when these cards and all fonts can be shown. On a slow line it doesn't wait for the last pictures, which
+ * come later.
+ */
 export const drawn = (cards: readonly Card[]): Promise<unknown> =>
   Promise.race([
     Promise.allSettled([...cards.map(pictureOf), ...Array.from(document.fonts, letters => letters.load())]),
     new Promise(resolve => setTimeout(resolve, timeoutMs)),
   ])
 
-/** The first scene stands: only now does the child see the game. */
+/** Tells the app that the first scene is ready: only now does the child see the game. */
 export const appear = (): void => _flApi.handleMessage('appear')
 
 followFingers()
 
 const sound = new AudioContext()
-/** Where the taps before it was opened don't count, a game may sound from its own first one on. */
+/** A browser that doesn't count the taps before the game was opened allows sound from the first tap in the game on. */
 addEventListener('pointerdown', () => void sound.resume(), { capture: true })
 
 const voices = new Map<string, Promise<AudioBuffer | undefined>>()
 let speaking: AudioBufferSourceNode | undefined
 let asked = 0
 
-/** On a slow line a voice may come too late: then another card is wanted by now. */
+/** Says a card's word. Where the sound comes so late that another card was asked for meanwhile, it isn't played. */
 export async function say({ name }: Card): Promise<void> {
   const call = ++asked
   const file = `${name}.mp3`
@@ -93,7 +96,7 @@ export async function say({ name }: Card): Promise<void> {
   speaking.start()
 }
 
-/** Short notes, one after the other: enough for a catch, a splash, a hop. */
+/** Plays short notes one after the other, for sounds such as a catch, a splash or a hop. */
 export function play(
   notes: readonly number[],
   { volume = 0.12, seconds = 0.1, kind = 'triangle' as OscillatorType } = {},
@@ -112,7 +115,7 @@ export function play(
   }
 }
 
-/** Ends the game. Who leaves before its end has no score. */
+/** Ends the game. A child who leaves early has no score. */
 export function leave(score = -1): void {
   _flApi.handleMessage('resultCallBack', JSON.stringify({ score }))
   _flApi.handleMessage('cocosDispose')
@@ -120,17 +123,17 @@ export function leave(score = -1): void {
 
 const height = 1242
 
-/** Everything stands on a canvas of this height, as wide as the screen. */
+/** Scales the stage to the screen: it always has this height, and is as wide as the screen. */
 export function fitStage(stage: HTMLElement): { width: number } {
   const size = { width: 0 }
   const fill = () => {
-    // A busy tablet plays a frame before it gives it a place.
+    // A busy tablet may run a frame before the game has a size.
     if (!innerHeight) return
     const scale = innerHeight / height
     size.width = innerWidth / scale
     Object.assign(stage.style, { width: `${size.width}px`, height: `${height}px`, transform: `scale(${scale})` })
   }
-  // The first place of all is no "resize".
+  // The first size of all causes no "resize" event.
   new ResizeObserver(fill).observe(document.documentElement)
   fill()
   return size

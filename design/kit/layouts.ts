@@ -12,9 +12,9 @@ import {
 } from './nodes'
 import { canvas, narrowest } from './tokens'
 
-/** Stays free at every side of the screen. */
+/** The margin that stays free at every side of the screen. */
 const edge = 48
-/** Where the buttons in the corners end. */
+/** The height at which the buttons in the corners end. */
 const corner = 168
 
 export interface Size {
@@ -22,7 +22,7 @@ export interface Size {
   height: number
 }
 
-/** One layout file. `Names` are those of all its nodes, each with its kind. */
+/** One layout file. `Names` are the names of all its nodes, each with its kind. */
 export interface Layout<
   File extends string = string,
   Names extends string = string,
@@ -30,9 +30,9 @@ export interface Layout<
 > {
   file: File
   root: Node<Names>
-  /** Of a card, a row or a panel; a screen is as large as the display. */
+  /** The size of a card, a row or a panel; a screen is as large as the display. */
   size: Part
-  /** Drawn with this layout although none of its nodes shows them at first: the code exchanges them. */
+  /** Pictures that are drawn with this layout although no node shows them at first: the code puts them in later. */
   pictures: readonly Picture[]
 }
 
@@ -43,7 +43,7 @@ export interface Layer<Names extends string> {
 type NamesOn<One> = One extends Layer<infer Names> ? Names : never
 
 interface RootOptions<Name extends string> {
-  /** The root's own name, where the code speaks to it; the file's name otherwise. */
+  /** The root's name for the code; without it, the file's name. */
   name?: Name
   pictures?: readonly Picture[]
 }
@@ -65,7 +65,7 @@ export function screen<
     canvas,
     layers.flatMap(layer => (layer ? [layer.node] : [])),
   )
-  // What lies in a group as wide as the screen is laid out anew by itself, and may lie one above the other.
+  // A group as wide as the screen is laid out anew by itself, and its children may overlap.
   Object.assign(stage.json, { type: 'GROUP', layoutSizingHorizontal: 'FILL', layoutSizingVertical: 'FIXED' })
   const root = column({ ...canvas, ...look, across: 'start', clip: true }, [unnamed(stage)])
   root.json.name = name ?? file
@@ -95,7 +95,7 @@ export const middle = <const Nodes extends readonly AnyNode[]>(...nodes: Nodes):
 export const right = <const Nodes extends readonly AnyNode[]>(...nodes: Nodes): Layer<NamesIn<Nodes>> =>
   rail('end', [hung(canvas.width, nodes)])
 
-/** Things on the ground at `feet`: on a narrow screen they are up to a quarter smaller, and still stand on it. */
+/** Things on the ground at `feet`. On a narrow screen they are up to a quarter smaller, and still stand on it. */
 export function standing<const Nodes extends readonly AnyNode[]>(
   side: Side,
   feet: number,
@@ -109,8 +109,8 @@ export function standing<const Nodes extends readonly AnyNode[]>(
 }
 
 /**
- * The same in the middle, with nobody beside them: a narrow screen makes them only as small as it must, so that they have
- * their place below the buttons in its corners.
+ * The same in the middle of the screen, for a group with nothing beside it: a narrow screen only makes it as small as
+ * it must be, to fit below the buttons in the corners.
  */
 export function alone<const Nodes extends readonly AnyNode[]>(feet: number, ...nodes: Nodes): Layer<NamesIn<Nodes>> {
   const { from, to } = reach(nodes)
@@ -122,8 +122,8 @@ export function alone<const Nodes extends readonly AnyNode[]>(feet: number, ...n
 }
 
 /**
- * People on the ground at `feet` who have the screen to themselves but for `taken` on its right: 0 is their middle. They are
- * as small as that room makes them.
+ * People on the ground at `feet` who have the whole screen but for `taken` on its right; 0 is the middle of that room.
+ * They are as small as it makes them.
  */
 export function leftOf<const Nodes extends readonly AnyNode[]>(
   taken: number,
@@ -146,31 +146,31 @@ function reach(nodes: readonly AnyNode[]) {
   }
 }
 
-/** What has a fixed ratio is scaled as a whole, words and all. */
+/** A group with a fixed ratio, which is scaled as a whole, words and all. */
 function shrinking(width: number, height: number, held: Node<never>): Node<never> {
   const node = row({ width, height, across: 'start' }, [held])
   node.json.targetAspectRatio = { x: width, y: height }
   return node
 }
 
-/** The rail lies on the ground, and what it holds stands on it. */
+/** Puts a rail on the ground, so that everything on it stands there. */
 function onGround(feet: number, layer: Layer<never>, side: 'MIN' | 'MAX' = 'MAX'): Layer<never> {
   layer.node.json.rect.y = feet
   layer.node.json.counterAxisAlignItems = side
   return layer
 }
 
-/** What is left of the screen beside something `taken` wide on the left: 0 is its middle. */
+/** The room beside something that takes `taken` on the left; 0 is its middle. */
 export function beside<const Nodes extends readonly AnyNode[]>(taken: number, ...nodes: Nodes): Layer<NamesIn<Nodes>> {
   return rail('start', [spacer(taken), filling(canvas.width - taken, nodes)])
 }
 
-/** The same for something on the right. */
+/** The room beside something that takes `taken` on the right; 0 is its middle. */
 export function before<const Nodes extends readonly AnyNode[]>(taken: number, ...nodes: Nodes): Layer<NamesIn<Nodes>> {
   return rail('start', [filling(canvas.width - taken, nodes), spacer(taken)])
 }
 
-/** What takes all of the screen's width but for `before` on its left and `after` on its right. */
+/** A node that takes all of the screen's width but for `before` on its left and `after` on its right. */
 export function between<const Names extends string>(
   { y, before, after }: { y: number; before: number; after: number },
   node: Node<Names>,
@@ -203,8 +203,8 @@ type PartsNames<Parts extends readonly Part[]> = NamesOf<Exclude<Parts[number], 
 type NamesOf<One> = One extends readonly AnyNode[] ? NamesIn<One> : One extends AnyNode ? NamesIn<[One]> : never
 
 /**
- * The width of the screen shared out, as on the canvas: each part keeps its portion of it. A part is what gives way, what
- * stands in the middle of an equal share of the rest, or a gap.
+ * Shares out the width of the screen in the same portions as on the canvas. A part is a node that stretches, nodes in
+ * the middle of an equal share of the rest, or a gap.
  */
 export function portions<const Parts extends readonly Part[]>(y: number, ...parts: Parts): Layer<PartsNames<Parts>> {
   const taken = parts.map(part => (typeof part === 'number' ? part : 'json' in part ? part.json.rect.width : 0))
@@ -217,13 +217,13 @@ export function portions<const Parts extends readonly Part[]>(y: number, ...part
   return onGround(y, rail('start', nodes), 'MIN')
 }
 
-/** Gives way where there is less room, and takes what there is more. In a row, beside what is `stiff`. */
+/** Lets a node get narrower and wider with the screen. In a row it stands beside `stiff` ones. */
 export function stretching<const Names extends string>({ json, ...node }: Node<Names>): Node<Names> {
   const sizing = { layoutSizingHorizontal: 'FILL', layoutSizingVertical: 'FIXED', layoutGrow: 1 }
   return { ...node, json: { ...json, ...sizing } }
 }
 
-/** Paper in a wooden frame that both take what room there is. In `between` or `portions`. */
+/** A sheet of paper in a wooden frame, both of which stretch. Use it in `between` or `portions`. */
 export function widePanel<const Names extends string, const Name extends string = never>(
   place: Size & { name?: Name },
   paper: Node<Names>,
@@ -232,20 +232,20 @@ export function widePanel<const Names extends string, const Name extends string 
   return row({ ...place, ...look }, [stretching(paper)])
 }
 
-/** In a row: as wide as it was drawn, whatever the room. */
+/** Lets a node in a row keep its width, whatever the room. */
 export function stiff<const Names extends string>({ json, ...node }: Node<Names>): Node<Names> {
   const sizing = { layoutSizingHorizontal: 'FIXED', layoutSizingVertical: 'FIXED', minWidth: json.rect.width }
   return { ...node, json: { ...json, ...sizing } }
 }
 
-/** For places that the code fills from one side of the screen to the other: they are as wide as it is. */
+/** Places that the code fills from one side of the screen to the other, and which are as wide as it is. */
 export function wide<const Nodes extends readonly AnyNode[]>(...nodes: Nodes): Layer<NamesIn<Nodes>> {
   const node = unnamed(frame({ width: canvas.width, height: 0 }, nodes))
   Object.assign(node.json, { layoutSizingHorizontal: 'FILL', layoutSizingVertical: 'FIXED' })
   return { node }
 }
 
-/** As wide as the screen and without a height, so that it covers no other layer. */
+/** A row as wide as the screen and without a height, so that it covers no other layer. */
 function rail(along: Side, held: readonly Node<never>[], width: number = canvas.width): Layer<never> {
   return { node: row({ width, height: 0, along, across: 'start' }, held) }
 }
@@ -256,7 +256,7 @@ function filling(width: number, nodes: readonly AnyNode[]): Node<never> {
   return node
 }
 
-/** A point on a rail, which on the canvas stands at `x`; the nodes around it go with it. */
+/** A point on a rail, which is at `x` on the canvas; the nodes around it move with it. */
 function hung(x: number, nodes: readonly AnyNode[]): Node<never> {
   const moved = nodes.map(node => {
     const { rect } = node.json

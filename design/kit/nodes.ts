@@ -16,13 +16,13 @@ export interface Picture {
   width: number
   height: number
   svg: Svg
-  /** WebP only, 1 to 100. */
+  /** The quality of a WebP file, 1 to 100. */
   quality?: number
-  /** Its figures breathe and blink. What the code exchanges has to stay one picture. */
+  /** True where the figures may breathe and blink. A picture that the code exchanges has to stay a single one. */
   mayLive?: boolean
 }
 
-/** What the code can give a node beside a tap, a colour or a view of its own: "title: text". */
+/** What the code can set in a node besides a tap, a colour or a view of its own: "title: text". */
 export type Kind = 'text' | 'picture' | 'progress'
 export type Filled<Name extends string, By extends Kind> = `${Name}: ${By}`
 
@@ -33,7 +33,7 @@ export interface AnyNode {
 
 /** A part of a screen. `Names` are the names of all nodes in it, each with its kind: the code can bind no others. */
 export interface Node<Names extends string> extends AnyNode {
-  /** Only a type. */
+  /** This only exists as a type. */
   names?: Names
 }
 
@@ -57,7 +57,7 @@ export interface Look {
   background?: keyof typeof backdrops | Backdrop
   radius?: number
   border?: { width: number; color: ColorName }
-  /** The darker underside that shows below what can be tapped. */
+  /** The darker underside of something that can be tapped. */
   lip?: { height: number; color: ColorName }
   shadow?: Shadow
   opacity?: number
@@ -76,7 +76,7 @@ export interface Sized extends Placed {
 
 interface Named<Name extends string> {
   name?: Name
-  /** Hidden nodes wait for the code to show them. */
+  /** Hidden until the code shows the node. */
   hidden?: boolean
 }
 
@@ -92,18 +92,18 @@ export function frame<const Name extends string = never, const Inner extends rea
 }
 
 interface Line extends Placed {
-  /** Left out, a row is as wide, and a column as high, as what it holds. */
+  /** The size; without a width, a row is as wide as its children, and without a height, a column as high. */
   width?: number
   height?: number
   gap?: number
   padding?: number | [vertical: number, horizontal: number]
-  /** Along the line. */
+  /** Where the children are along the line. */
   along?: Side | 'apart'
-  /** Across the line. */
+  /** Where the children are across the line. */
   across?: Side
 }
 
-/** Children stand side by side. A hidden one leaves no gap. */
+/** A row of children, side by side. A hidden one leaves no gap. */
 export function row<const Name extends string = never, const Inner extends readonly AnyNode[] = []>(
   options: Named<Name> & Line & Look,
   children: Inner,
@@ -111,7 +111,7 @@ export function row<const Name extends string = never, const Inner extends reado
   return line('HORIZONTAL', options, children)
 }
 
-/** Children stand one below the other. */
+/** A column of children, one below the other. A hidden one leaves no gap. */
 export function column<const Name extends string = never, const Inner extends readonly AnyNode[] = []>(
   options: Named<Name> & Line & Look,
   children: Inner,
@@ -163,7 +163,7 @@ export function box<const Name extends string = never>({ name, ...options }: Nam
   return node('RECTANGLE', name, options)
 }
 
-/** A surface that shows progress: the code says how much of the frame around it is done. */
+/** A bar that shows progress: the code sets which part of the frame around it is filled. */
 export function bar<const Name extends string>(options: { name: Name } & Sized & Look): Node<Filled<Name, 'progress'>> {
   return unnamed(box(options))
 }
@@ -188,19 +188,19 @@ interface TextLook extends Placed {
   y?: number
   align?: Side
   lines?: number
-  /** For the few big words of a screen. */
+  /** Enlarges the few big words of a screen. */
   scale?: number
   /** The hard shadow below letters on wood and on buttons. */
   shadow?: ColorName
-  /** The shadow runs all around letters that are pale on what lies behind them. */
+  /** True where the shadow runs all around the letters, as they are pale on their ground. */
   edged?: boolean
   /** A thick rim around letters that stand on a picture. */
   rim?: ColorName
-  /** In a row: takes only the room that the text needs. */
+  /** In a row: takes only as much width as the text needs. */
   hug?: boolean
-  /** In a column: `lines` are only the most that it may take. */
+  /** In a column: the height follows the text, and `lines` is only the most. */
   grows?: boolean
-  /** The show letters, for English names of scenes and levels. */
+  /** The show font, for English names of scenes and levels. */
   family?: 'Lilita One'
 }
 
@@ -211,13 +211,13 @@ interface FixedWords {
 
 interface ChangingWords<Name extends string> {
   name?: Name
-  /** Room for the longest text that the code may give. What is much longer ends with "…". */
+  /** The width for the longest text that the code may set. What is much longer ends with "…". */
   width: number
 }
 
 export type TextOptions<Name extends string = string> = TextLook & (FixedWords | ChangingWords<Name>)
 
-/** Words stay words: whoever reads for the child, translates or changes them finds them here. */
+/** A text. It stays live text, so that it can be read aloud, translated or changed. */
 export function text<const Name extends string = never>(
   characters: string,
   options: TextOptions<Name>,
@@ -261,7 +261,7 @@ export function text<const Name extends string = never>(
   }
 }
 
-/** The names by which the engine knows pictures. */
+/** The names by which the layout engine knows pictures. */
 export type PictureNodeName = `img_${string}` | `btn_${string}` | `comp_image_${string}` | `comp_btn_back${string}`
 
 /** A picture that is drawn elsewhere: in another layout or in `pictures.ts`. */
@@ -282,29 +282,29 @@ export function art<const Name extends PictureNodeName>(
   drawing: Svg,
   look: Pick<Look, 'opacity' | 'radius'> & { hidden?: boolean } = {},
 ): Node<Filled<Name, 'picture'>> {
-  // The engine asks for pictures in small letters.
+  // The layout engine asks for pictures in small letters.
   const file = name.replace(/^comp_/, '').toLowerCase()
   const picture = { path: `assets/x/images/figmas/${file}.png`, ...pictureOf(part, drawing) }
   return { ...node('RECTANGLE', name, { ...look, ...part }), pictures: [picture] }
 }
 
-/** A picture that belongs to a shared piece and is none of the code's business. */
+/** A picture that belongs to a shared piece, and that the code never changes. */
 export function drawn(name: PictureNodeName, part: Box, drawing: Svg): Node<never> {
   const { json, pictures } = art(name, part, drawing)
   return { json, pictures: pictures.map(picture => ({ ...picture, mayLive: true })) }
 }
 
-/** The node without its names, for whoever has better ones. */
+/** The node without its names, for a caller who names it. */
 export function unnamed({ json, pictures }: AnyNode): Node<never> {
   return { json, pictures }
 }
 
-/** How a thing moves by itself, whenever nobody moves anything else. */
+/** Lets a node move by itself while the child doesn't move anything. */
 export function living<const Names extends string>(life: Life, { json, ...node }: Node<Names>): Node<Names> {
   return { ...node, json: { ...json, life } }
 }
 
-/** What `part` shows of a drawing. */
+/** The part of a drawing that a picture shows. */
 export function pictureOf({ x, y, width, height }: Box, drawing: Svg): Omit<Picture, 'path'> {
   return { width, height, svg: x || y ? `<g transform="translate(${round(-x)} ${round(-y)})">${drawing}</g>` : drawing }
 }

@@ -2,7 +2,7 @@ import { brokenJetty, canvasHeight, celebration, jetty, meadow, place, riverside
 import type { Picture } from './nodes'
 import { canvas, widest } from './tokens'
 
-/** A picture that the code puts into a node in place of another, by this name. */
+/** A picture with this name, which the code can put into a node in place of another. */
 export const spare = (name: string, width: number, height: number, svg: Svg): Picture => ({
   path: `assets/x/images/figmas/${name}.png`,
   width,
@@ -10,10 +10,10 @@ export const spare = (name: string, width: number, height: number, svg: Svg): Pi
   svg,
 })
 
-/** What stands behind a whole page. Its sides are only seen on long displays. */
+/** The picture behind a whole page. Its sides are only seen on long displays. */
 export interface Backdrop {
   name: string
-  /** How the engine knows it; by its name, unless told otherwise. */
+  /** The name by which the layout engine knows the picture, where that isn't its own. */
   fill?: string
   picture: Picture
 }
@@ -23,19 +23,19 @@ export const backdrop = (name: string, draw: (width: number) => Svg): Backdrop =
   picture: { path: `assets/x/images/bg/${name}.webp`, width: widest, height: canvasHeight, svg: draw(widest) },
 })
 
-/** Drawn so, no tablet has to blur it. Nobody misses the pixels: a quarter of them to each side do. */
+/** A blurred backdrop, so that no tablet has to blur it. A quarter of the pixels to each side is enough for that. */
 export function outOfFocus({ name, picture }: Backdrop): Backdrop {
   const [width, height] = [picture.width / 4, Math.round(picture.height / 4)]
   const small = place(0, 0, picture.svg, { scale: 0.25 })
   const blur = '<filter id="blur" x="0" y="0" width="1" height="1"><feGaussianBlur stdDeviation="1.25"/></filter>'
-  // Its edges would be see-through, were it not for the sharp one below.
+  // The sharp picture below keeps the blurred one's edges from being see-through.
   return { name, picture: { ...picture, width, height, svg: `${small}${blur}<g filter="url(#blur)">${small}</g>` } }
 }
 
 const overJetty = (season: 'summer' | 'autumn', planks: (width: number, y: number) => Svg) => (width: number) =>
   riverside(width, season, 918) + planks(width, 900)
 
-/** Out of focus, half of its pixels do. */
+/** A wallpaper, which is always out of focus, and so needs only half of the pixels to each side. */
 const wallpaper = (name: string, draw: (width: number) => Svg): Picture => ({
   path: `assets/x/images/bg-${name}.webp`,
   width: canvas.width / 2,
@@ -43,7 +43,7 @@ const wallpaper = (name: string, draw: (width: number) => Svg): Picture => ({
   svg: place(0, 0, draw(canvas.width), { scale: 0.5 }),
 })
 
-/** They stand in for the server's, which may be out of reach. */
+/** The wallpapers that come with the app, for when the server's can't be loaded. */
 export const wallpapers = Object.entries(themes).map(([name, { draw }]) => wallpaper(name, draw))
 
 /** The wallpaper that the child has chosen, out of focus. */
@@ -53,7 +53,7 @@ export const childsTheme: Backdrop = {
   picture: wallpaper('brown', themes.Magic_Library.draw),
 }
 
-/** Those of many pages, for their `background`. A page of its own kind brings its own. */
+/** The backdrops that several pages use, for their `background`. */
 export const backdrops = {
   meadow: backdrop('meadow', meadow),
   celebration: backdrop('celebration', celebration),

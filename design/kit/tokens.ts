@@ -25,7 +25,7 @@ export const tokens = {
   lime: '13辅助色',
 } as const satisfies Partial<Record<keyof typeof colors, string>>
 
-/** What lies over a page while something else asks for attention. */
+/** The colour over a page while a dialog or something else is on top. */
 const masks = {
   mask: { token: '蒙板黑色50%', opacity: 0.5 },
   darkMask: { token: '蒙版黑色60%', opacity: 0.7 },

@@ -5,7 +5,10 @@ import { cardsOf } from '../../backend/model/catalogue'
 import { lexicon } from './lexicon'
 import { nextSevenDays } from './nextSevenDays'
 
-/** The tables that the app loads: texts and choices as they stand here, and the facts of the levels from the curriculum. */
+/**
+ * Writes the tables that the app loads: texts and choices from this folder, and the facts of the levels from the
+ * curriculum.
+ */
 export async function buildLanguage(publicFolder: string): Promise<void> {
   const folder = join(publicFolder, 'assets/x/language')
   const config = join(publicFolder, 'assets/x/config')
@@ -23,7 +26,7 @@ export async function buildLanguage(publicFolder: string): Promise<void> {
 
 const isForBeginners = ({ band }: Level) => band === 'enlighten'
 
-/** Beginners have levels of their own, then it begins with "Level 1" again. */
+/** The facts of a level. Beginners have levels of their own, and after them the numbers begin with "Level 1" again. */
 function levelFacts({ id, number, cambridge, schoolGrade, totals, listening, grammar, topics }: Level) {
   return {
     level: `Level ${number}`,

@@ -4,8 +4,8 @@ import { boysNames, girlsNames } from '../../backend/model/proposals'
 import { asRead, numberWords, wordsIn } from '../../src/media/speech/engine/words'
 
 /**
- * Where the dictionary lacks a word, or first tells another one that is written alike; "|" parts sounds that are both right, "?" marks
- * one that may be missing.
+ * How words are spoken that the dictionary lacks, or for which it first has another word with the same spelling. "|"
+ * stands between sounds that are both right, "?" marks one that may be missing.
  */
 const meant: Record<string, string> = {
   read: 'R IY1|EH1 D',
@@ -36,8 +36,8 @@ const meant: Record<string, string> = {
 }
 
 /**
- * How the words of the curriculum sound, and the names that children choose, for the engine that hears them read: the whole
- * dictionary is far too large.
+ * How the words of the curriculum are spoken, and the names that children choose, for the engine that scores what a
+ * child reads. The whole dictionary would be far too large.
  */
 export function lexicon(): Record<string, string> {
   const letters = 'abcdefghijklmnopqrstuvwxyz'.split('')
@@ -56,7 +56,7 @@ export function lexicon(): Record<string, string> {
 
 const known: Record<string, string> = { ...dictionary, ...meant }
 
-/** Nobody lists "Moq's", but Moq. */
+/** The sounds of a word. The dictionary has no "Moq's", but "Moq". */
 function soundsOf(word: string): string | undefined {
   const owner = known[word.replace(/'s$/, '')]
   return known[word] ?? (owner && `${owner} Z`)

@@ -3,8 +3,8 @@ import { cards } from '../../backend/model/catalogue'
 const days = 7
 
 /**
- * For whoever has finished a first lesson: what it will be able to say after each of the next courses, a day each, and a
- * word card that goes with it. By the lesson's band and unit.
+ * What a child that has finished its first lesson will be able to say after each of the next courses, one a day, and a
+ * word card for each. The keys are the lesson's band and unit.
  */
 export function nextSevenDays() {
   const courses = cards.filter(({ course }) => course)

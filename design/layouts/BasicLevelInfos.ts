@@ -25,7 +25,7 @@ import { bank, deck, drawnPad, farSide, names, pad, padPart, planks, reedsLeft, 
 
 const pictures = [bank, planks, reedsLeft, reedsRight, pad].flatMap(part => part.pictures)
 
-/** What floats on the river: the places to play, read and compare. */
+/** The buttons that float on the river: places to play, read and compare. */
 const places = [
   { node: 'Frame 1171279411', name: 'book', thing: 'open-book', label: '绘本馆' },
   { node: 'Frame 1171279413', name: 'headphone', thing: 'headphone', label: '听力乐园' },
@@ -49,19 +49,19 @@ export default screen(
     right(living('leans', reedsRight.node)),
     spread(places.map(lily)),
     left(
-      // To the child's own page, to the other islands, and to the map of all levels.
+      // These lead to the child's own page, to the other islands, and to the map of all levels.
       childPicture('Frame 1171278386'),
       roundButton('island', 256, 92, { name: 'Frame 1171279277' }),
       roundButton('map', 392, 92, { name: 'Frame 117127944788' }),
     ),
     middle(levelBoard()),
     right(
-      // To the study notes, the study plan and the settings.
+      // These lead to the study notes, the study plan and the settings.
       roundButton('notes', 1826, 92, { name: 'Frame 11712783913' }),
       roundButton('calendar', 1962, 92, { name: 'Frame 209005271211' }),
       roundButton('gear', 2098, 92, { name: 'Frame 1171279094' }),
     ),
-    // Never shown.
+    // This node is never shown.
     middle(frame({ name: 'Frame 2090052973', x: 704, y: 200, width: 800, height: 108, hidden: true })),
   ],
 )
@@ -85,7 +85,7 @@ function levelSign() {
       column({ x: 50, y: 54, width: 332, height: 160, gap: 12, along: 'middle' }, [
         fact('听懂单词', number('600', '600')),
         fact('听懂句型', number('120', '120')),
-        // Where the plan is about this level: the days that are left.
+        // How many days are left, where the plan is about this level.
         row({ name: 'Frame 2090052703', width: 332, height: 42, along: 'apart' }, [
           text('还需要', { style: '超小号文字_细', color: 'textSoft', width: 120 }),
           row({ width: 212, height: 42, gap: 8, along: 'end' }, [
@@ -108,7 +108,7 @@ function levelSign() {
   ]
 }
 
-/** Which level it is; the arrows lead to its neighbours. */
+/** The board with the level's number; its arrows lead to the levels beside it. */
 function levelBoard() {
   const board = { x: 92, y: 32, width: 600, height: 116 }
   const arrow = { x: 0, y: 0, width: 132, height: 132 }
@@ -131,10 +131,10 @@ function levelBoard() {
       color: 'label',
       shadow: 'brown',
     }),
-    // The band of the level, and the school year that it fits.
+    // The level's band, and the school year that it fits.
     text('剑桥启蒙', { name: '剑桥启蒙', x: 512, y: 66, ...small }),
     text('幼儿园大班', { name: 'school', x: 512, y: 104, ...small }),
-    // The level before, and after it the next one.
+    // The arrows to the level before, and to the next one.
     frame({ name: 'Frame 2090052690', ...arrow, x: 42, y: 24 }, [
       art('btn_jbqh_l', arrow, drawnRoundButton('back', 66, 66)),
     ]),

@@ -11,7 +11,7 @@ const uses = [
   { drawing: 'shield', words: '账号可以随时注销，信息会一并删除' },
 ] as const
 
-/** The very first page: a grown-up reads, a child waits. */
+/** The very first page, on which a grown-up reads while a child waits. */
 export const privacy = accountForm(
   'privacy',
   {
@@ -45,7 +45,7 @@ export const privacy = accountForm(
   ],
 )
 
-/** One tap, and the phone itself says who is there; below it the other ways in. */
+/** The form for signing in with one tap, where the phone tells its own number; below are the other ways to sign in. */
 export const oneKeyLogin = accountForm(
   'oneKeyLogin',
   {
@@ -70,7 +70,7 @@ export const oneKeyLogin = accountForm(
   ],
 )
 
-/** A number, the code that comes to it, and in. */
+/** The form for signing in with a phone number and the code that is sent to it. */
 export const kivphoneLogin = accountForm(
   'kivphoneLogin',
   {
@@ -94,7 +94,7 @@ export const kivphoneLogin = accountForm(
   ],
 )
 
-/** Who came through another door still needs a number. */
+/** The form for a parent who signed in another way, and still has to bind a phone number. */
 export const kivphoneBind = accountForm(
   'kivphoneBind',
   {
@@ -115,7 +115,7 @@ function agreement<Name extends string>(name: Name): Node<Name> {
   return row({ name, height: 120 }, [text(name, { style: '超小号文字_粗', color: 'caramelDark', hug: true })])
 }
 
-/** Consent is given with a mark, never with a button alone. */
+/** The agreement to the terms, which always needs a check mark and never just a button. */
 function terms(y: number) {
   const words = { style: '超小号文字_细', color: 'textSoft', hug: true } as const
   return row({ x, y, width, height: 120, gap: 4 }, [
@@ -126,7 +126,7 @@ function terms(y: number) {
   ])
 }
 
-/** The code slots are fields that the code puts in; what is wrong stands below them. */
+/** The fields for number and code, which the code fills in; below is a place for what is wrong. */
 function phoneAndCode(y: number) {
   return [
     field({ x, y, width, height: 124, sign: 'phone' }, [
@@ -135,7 +135,7 @@ function phoneAndCode(y: number) {
     field({ x, y: y + 156, width: width - 340, height: 124, sign: 'key' }, [
       frame({ name: 'code', x: 122, width: width - 340 - 150, height: 124 }),
     ]),
-    // The next step, until a code is on its way.
+    // This is the next step, until an SMS was sent.
     button('获取验证码', { name: 'get_code', x: x + width - 320, y: y + 166, width: 320 }),
     button('56秒', {
       name: 'get_code_waits',

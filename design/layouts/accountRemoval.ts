@@ -21,7 +21,7 @@ import { boysFace, childPicture } from './parts/childPicture'
 const paper = { x: 324, y: 262, width: 1560, height: 700 }
 const moq = overEdge('moq', 1644, paper.y, 390, 'think')
 
-/** The first one has the child's own picture. */
+/** What is lost with the account. The first entry has the child's own picture. */
 const things: readonly (readonly [name: string, drawing?: Svg])[] = [
   ['资料'],
   ['录音', picture('studio-microphone', 75, 75, 150)],
@@ -32,7 +32,7 @@ const things: readonly (readonly [name: string, drawing?: Svg])[] = [
 
 const look = { background: backdrop('classroom', classroom), pictures: [boysFace] }
 
-/** What a removed account takes with it, each thing with its picture; staying is the orange answer. */
+/** What is lost when an account is removed, each thing with its picture. The orange button keeps the account. */
 export const accountRemoval = screen('accountRemoval', look, [
   middle(
     moq.behind,
@@ -72,7 +72,7 @@ export const accountRemoval = screen('accountRemoval', look, [
 const slots = ['1', '2', '3', '4', '5', '6'] as const
 const slot = { width: 120, height: 160, step: 140 }
 
-/** Six places for the code; the last digit goes on by itself. */
+/** The form for the code from the SMS. It has six places, and goes on by itself after the last digit. */
 export const removalCode = accountForm(
   'removalCode',
   {

@@ -3,7 +3,7 @@ import { button, frame, middle, overEdge, panel, screen, titlePlank } from '../k
 const paper = { x: 404, y: 300, width: 1400, height: 690 }
 const moq = overEdge('moq', 590, paper.y, 430, 'nod')
 
-/** A quiz was left in its middle. On it goes from the flag, or once more from the start. */
+/** The question after a break in the middle of a quiz: go on from the flag, or begin again. */
 export default screen('adventureContinue', { fill: 'mask' }, [
   middle(
     moq.behind,

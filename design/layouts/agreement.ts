@@ -2,7 +2,7 @@ import { button, frame, middle, panel, screen, titlePlank } from '../kit'
 
 const paper = { x: 354, y: 130, width: 1500, height: 1040 }
 
-/** Something long to read: the code puts the words into the paper, where they scroll. */
+/** A long text to read, which the code puts onto the paper, where it scrolls. */
 export default screen('agreement', { fill: 'mask' }, [
   middle(
     panel(paper, [

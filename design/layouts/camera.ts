@@ -1,7 +1,7 @@
 import { colors, disc, picture } from '../art'
 import { box, button, component, drawn, overEdge, roundButton, text } from '../kit'
 
-/** What lies over the camera's picture, wherever the way in which the tablet is held puts it. */
+/** The parts over the camera's picture. The code puts them where they belong, depending on how the tablet is held. */
 
 const shutterSize = { width: 280, height: 280 } as const
 export const cameraShutter = component('cameraShutter', shutterSize, [

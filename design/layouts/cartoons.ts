@@ -33,7 +33,10 @@ const thing = { width: 800, height: 920 } as const
 /** Where things stand within their frames. */
 const foot = { x: 400, y: 880 }
 
-/** An evening at the river: cartoons on the left, rhymes on the right. The child came by the notes, so these are the next step. */
+/**
+ * An evening at the river, with cartoons on the left and rhymes on the right. These are the next step here, as the
+ * child came through the button with notes.
+ */
 export const cartoons = screen('cartoons', { background: backdrop('lantern_evening', lanternStage) }, [
   standing(
     'middle',
@@ -68,7 +71,7 @@ function cabinet(x: number, y: number, width: number, height: number, radius: nu
   )
 }
 
-/** The pirates' ship sails on its screen. */
+/** A television whose screen shows a pirate ship. */
 function television(): Svg {
   const view = { x: 0, y: 0, width: 540, height: 410 }
   const knob = (y: number, turn: number) =>
@@ -101,7 +104,7 @@ function television(): Svg {
   )
 }
 
-/** The record that waits beside every third lesson of the island, grown large. */
+/** The record player that is also beside every third lesson of the island, but larger. */
 function recordPlayer(): Svg {
   return (
     oval(0, 0, 390, 34, '#3B1F12', 0.3) +

@@ -46,7 +46,7 @@ import { medalOf, rankMedals } from './parts/ranks'
 
 const place5 = [0, 1, 2, 3, 4] as const
 const turns = [-2.4, 1.6, 0, -1.6, 2.4]
-/** The line hangs through: its height at the five places. */
+/** The height of the line at each of its five places, as it hangs down in the middle. */
 const hangs = [296, 316, 324, 316, 296]
 
 const withLine = backdrop('classLine', width => {
@@ -61,7 +61,7 @@ const withLine = backdrop('classLine', width => {
 
 const card = { width: 296, height: 452 }
 
-/** Somebody's picture on the line, or a free place. */
+/** A classmate's picture on the line, or a free place. */
 function onLine<const At extends number>(at: At) {
   const y = hangs[at]! - 4
   const pegs = [-90, 90]
@@ -102,7 +102,7 @@ function onLine<const At extends number>(at: At) {
   ])
 }
 
-/** Between two places on the line: lit once both are taken. */
+/** A light between two places on the line, which is lit when both are taken. */
 function link<const At extends number>(at: At) {
   const spot = { x: -23, y: hangs[at === 0 || at === 3 ? 0 : 1]! - 276, width: 46, height: 52 }
   return frame(spot, [
@@ -113,7 +113,7 @@ function link<const At extends number>(at: At) {
   ])
 }
 
-/** Five pictures on a line: with the fifth the class has a ranking of its own. */
+/** The first classmates: five pictures on a line. With the fifth one the class has a ranking of its own. */
 export const joinClasses = screen('joinClasses', { background: withLine }, [
   spread(place5.map(at => [onLine(at)] as const)),
   standing(
@@ -143,7 +143,7 @@ const welcome = { x: 484, y: 316, width: 1240, height: 810 }
 const foxOnWelcome = overEdge('fox', 674, welcome.y, 430, 'speak')
 const moqOnWelcome = overEdge('moq', 1534, welcome.y, 430, 'speak')
 
-/** Somebody new has come: the friends look over the edge. */
+/** The greeting for a child that has joined the class: two friends look over the edge. */
 export const welcomeClass = screen('welcomeClass', { fill: 'mask' }, [
   middle(
     drawn(
@@ -187,7 +187,10 @@ const invitation = { x: 324, y: 690, width: 1560, height: 640 }
 const letter = { x: 155, y: 84, width: 690, height: 388 }
 const moqOnInvitation = overEdge('moq', 1540, invitation.y, 460)
 
-/** What the friend will get lies flat on the left, the way there is the orange button. A tap elsewhere closes it. */
+/**
+ * The invitation to the class: on the left the letter that a friend will get, and beside it the button to send it. A
+ * tap elsewhere closes it.
+ */
 export const classInvite = screen('classInvite', { fill: 'mask' }, [
   middle(
     moqOnInvitation.behind,
@@ -218,7 +221,7 @@ export const classInvite = screen('classInvite', { fill: 'mask' }, [
   ),
 ])
 
-/** Also goes along with the invitation, as its small picture. */
+/** The picture on the invitation, which is also sent as its small picture. */
 function invitationPicture() {
   const scale = letter.width / 2208
   return (
@@ -240,7 +243,7 @@ const columns = [
 ] as const
 const levelColumn = 1356
 
-/** The class by what it has learnt this week; the child's own row stays below. */
+/** The class's ranking of this week; the child's own row stays in sight below. */
 export const classRanks = screen('classRanks', { background: backdrop('classroom', classroom) }, [
   middle(
     panel(ranks, [
@@ -273,7 +276,7 @@ function heading(x: number, drawing: string, label: string) {
   ])
 }
 
-/** A classmate: two names, and four things that count. */
+/** The row of a classmate: two names, and four figures. */
 export const componentRank = component(
   'ComponentRank',
   { width: wide, height: rankRowHeight, pictures: [...rankRowPictures, ...rankMedals] },

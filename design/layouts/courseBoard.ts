@@ -65,13 +65,13 @@ export const levelsSelect = screen('levelsSelect', { background: room }, [
     { y: 190, before: 60, after: 60 },
     widePanel(board, frame({ width: 2044, height: 892, radius: 52, clip: true, background: cork })),
   ),
-  // Where the first card hangs, for whoever points at it.
+  // The place of the first card, for a hint that points at it.
   spread([[firstCard('item0')], [], [], []], 125),
   spread([[firstCard('item0_of_three')], [], []], 269),
   // The board itself, which moves sideways.
   between({ y: 212, before: 82, after: 82 }, frame({ name: 'frame_427320232', width: 2044, height: 892 })),
   middle(
-    // Which level it is: a tap offers the others.
+    // The level's number; a tap lets the child choose another one.
     frame({ name: 'frame_427320225', x: 1104 - badge.width / 2, y: 32, ...badge }, [
       box({ width: badge.width, height: 110, radius: 55, fill: '#FCE5B8', lip: { height: 14, color: 'tanLip' } }),
       text('Level 3', {
@@ -90,7 +90,7 @@ export const levelsSelect = screen('levelsSelect', { background: room }, [
       ),
     ]),
     row(
-      // Which sheet of the board is in sight.
+      // The dots, which say which sheet of the board is in sight.
       { name: 'frame_427320997', x: 904, y: 1172, width: 400, height: 20, gap: 32, along: 'middle' },
       dots.map(dot =>
         frame({ name: `dot_${dot}`, width: 50, height: 14 }, [
@@ -126,7 +126,7 @@ const hung = <const Name extends string>(name: Name, row: 0 | 1) => [
   frame({ name, x: -220, y: 36 + row * 600, width: 440, height: 568 }),
 ]
 
-/** A sheet of the board has room for eight; up to five hang further apart. */
+/** A sheet of the board, with room for eight courses; up to five hang further apart. */
 export const boardSheet = screen('boardSheet', {}, [
   spread([hung('card0', 0), hung('card1', 0), hung('card2', 0), hung('card3', 0)], 60),
   spread([hung('card4', 1), hung('card5', 1), hung('card6', 1), hung('card7', 1)], 60),
@@ -142,7 +142,7 @@ const window = { x: 20, y: 20, width: 270, height: 197, radius: 24 }
 const reviewCover = spare('img_board_review', 270, 215, covers.review(270, 215))
 const testCover = spare('img_board_test', 270, 215, covers.test(270, 215))
 
-/** A course, a review or a test, held by a pin. */
+/** The card of a course, a review or a test, held by a pin. */
 export const boardCard = component('boardCard', { ...size, pictures: [reviewCover, testCover] }, [
   box({ x: 6, y: 16, ...size, radius: 40, fill: '#5B2B19', opacity: 0.22 }),
   paperCard(size, [
@@ -187,9 +187,12 @@ const shelfAt = (index: number) => 400 + index * 240
 const wood = { x: 60, width: 2088 }
 const moq = overEdge('moq', 1640, shelfAt(3), 330)
 
-/** The levels of the course board stand on shelves; each band begins with what grows or falls in its season. */
+/**
+ * The page for choosing a level, with the levels on shelves. Each band begins with something that grows or falls in its
+ * season.
+ */
 export const levelChoose = screen('levelChoose', { background: backdrop('shelfRoom', shelfRoom) }, [
-  // They hang on the wall: on a narrow screen they stay in its middle.
+  // The shelves hang on the wall: on a narrow screen they stay in its middle.
   standing(
     'middle',
     700,
@@ -229,7 +232,7 @@ function shelfRoom(width: number) {
   return drawnRoom(width, 1186, { wall: '#CFE4D8', panel: '#B5D5C4', boards: '#DCA970' })
 }
 
-/** With the numbers of its courses. The child's own has the ring and the pin. */
+/** The card of a level, with the numbers of its courses. The child's own level has the ring and the pin. */
 function levelCard<const Level extends number>(level: Level, x: number, foot: number) {
   const { width, height } = card
   return paperCard({ name: `level_${level}`, x, y: foot - height + 12, width, height }, [

@@ -46,7 +46,7 @@ const step = { width: 480, height: 586 } as const
 const scene = { x: 24, y: 24, width: 432, height: 380, radius: 32 }
 const { width, height } = scene
 
-/** One step of a course, with the star that it brings. The code puts the course's own picture or another one in. */
+/** One step of a course, with its star. The code sets the picture. */
 export const compTask1 = component(
   'compTask1',
   {
@@ -87,9 +87,12 @@ const legs = [bench.x + 50, bench.x + bench.width - 104]
 const blackboard = { x: 684, y: 204, width: 840, height: 430 }
 const chalk = (line: string) => stroke(line, '#F4F1E4', 9, 0.9)
 
-/** One course in the place of its story: its steps stand on a bench, what the child will be able to say hangs below. */
+/**
+ * One course on the map, in the place of its story: its steps stand on a bench, and below hangs what the child will be
+ * able to say.
+ */
 export const compStage1 = screen('compStage1', {}, [
-  // In a classroom, whose window and shelf are out of sight on a narrow screen.
+  // The blackboard is for courses in a classroom, whose window and shelf are out of sight on a narrow screen.
   middle(
     frame({ name: 'blackboard', ...blackboard, hidden: true }, [
       drawn(
@@ -119,7 +122,7 @@ export const compStage1 = screen('compStage1', {}, [
         block({ x: bench.x + 26, y: bench.y + 8, width: bench.width - 52, height: 10 }, '#E6B983', 5),
     ),
     moq.paws,
-    // In Moq's place: somebody has taken a word that slipped away, and gives it back to whoever plays for it.
+    // The mole, who stands in Moq's place when a word was forgotten. The child gets it back by playing.
     frame({ name: 'mole', x: 1670, y: 480, width: 280, height: 390, hidden: true }, [
       drawn('img_map_mole', { x: 0, y: 0, width: 280, height: 390 }, mole(140, 380, 1.12, { drawing: '' })),
       text('spicy', { name: 'weak', x: 140, y: 262, width: 230, align: 'middle', style: '小号文字_粗' }),
@@ -128,7 +131,7 @@ export const compStage1 = screen('compStage1', {}, [
     frame({ name: 'step2', x: 718, y: 378, width: 394, height: 481 }),
     frame({ name: 'step3', x: 1162, y: 378, width: 394, height: 481 }),
     panel({ x: 296, y: 926, width: 1616, height: 234 }, [
-      // What the course brings.
+      // This shows what the child learns in the course.
       roundButton('notes', 1516, 110, { name: 'frame_1171278425' }),
       text('L-2:The Cooking Contest', { name: 'title', x: 70, y: 78, width: 1056, style: '大标题_粗' }),
       text('会评价味道，会说“最……的”', {
@@ -160,7 +163,7 @@ const stall = (x: number, stripes: [Color, Color]) =>
   block({ x, y: 1066, width: 648, height: 44 }, '#C98B52', 20) +
   place(x - 21, 330, awning(552, 0, stripes))
 
-/** Where a unit ends: its review and its test, each at a stall of the fair. */
+/** The end of a unit, with its review and its test at two stalls of the fair. */
 export const compStage3 = screen('compStage3', {}, [
   middle(
     text('Unit 2', {
@@ -183,7 +186,7 @@ export const compStage3 = screen('compStage3', {}, [
       { x: 300, y: 320, width: 1608, height: 860 },
       stall(330, ['#5FA99C', '#FFF4E0']) + stall(1230, ['#E2694A', '#FFF4E0']),
     ),
-    // The unit's review, and beside it its test.
+    // The places for the unit's review and its test.
     frame({ name: 'frame_1171278488', x: 414, y: 484, width: 480, height: 600 }),
     frame({ name: 'frame_1171278489', x: 1314, y: 484, width: 480, height: 600 }),
     drawn(
@@ -197,20 +200,20 @@ export const compStage3 = screen('compStage3', {}, [
 const rope = (x: number) => stroke(`M${x} -10 V60`, '#A9773F', 14) + stroke(`M${x - 3} -10 V60`, colors.tan, 6)
 const small = { style: '超小号文字_粗', color: '#F6DDB4', shadow: 'brown', width: 200, align: 'middle' } as const
 
-/** What stays while the child turns from one course to the next. */
+/** The parts of the map that stay while the child turns from one course to the next. */
 export default screen('HomeStage1', {}, [
   wide(frame({ name: 'scroll', width: 2208, height: 1242 })),
   left(
     backButton('btn_back'),
-    // To the child's own page.
+    // This leads to the child's own page.
     childPicture('Frame 1171278386', 186),
     islandsButton(408),
-    // Back to the course that the child is in.
+    // This leads back to the course that the child is in.
     roundButton('here', 110, 870, { name: 'frame_1171278440' }),
     roundButton('back', 110, 1030, { name: 'previous', size: 150 }),
   ),
   middle(
-    // Where the child is: a tap leads to the map of all levels.
+    // The level and unit in sight; a tap leads to the map of all levels.
     frame({ name: 'frame_1171278478', x: 784, width: 640, height: 170 }, [
       drawn(
         'img_map_board',
@@ -243,10 +246,10 @@ export default screen('HomeStage1', {}, [
     ]),
   ),
   right(
-    // To the study notes and the settings.
+    // These lead to the study notes and to the settings.
     roundButton('notes', 1962, 92, { name: 'frame_11712783913' }),
     roundButton('gear', 2098, 92, { name: 'frame_1171279095' }),
-    // To the campaigns, the ranking and the level test.
+    // These lead to the campaigns, the ranking and the level test.
     paperThing('frame_11712783914', 'party-popper', 268),
     paperThing('frame_1171278392', 'trophy', 414),
     paperThing('frame_1171278424', 'graduation-cap', 560),
@@ -270,7 +273,7 @@ const goals = { x: 454, y: 218, width: 1300, height: 880 }
 const fox = overEdge('fox', goals.x + 220, goals.y, 340)
 const headings = ['puzzle-piece', 'speech-balloon', 'light-bulb', 'bullseye'] as const
 
-/** All that a course brings: the code puts it in, and the finger moves what is longer than the panel. */
+/** What the child learns in a course. The code puts it in; what is longer than the panel can be scrolled. */
 export const studyGoals = screen(
   'studyGoals',
   {

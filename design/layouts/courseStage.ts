@@ -27,7 +27,7 @@ const step = { width: 480, height: 586 }
 const feet = deck + 34
 const at = (place: number) => ({ x: 110 + place * 540, y: feet - step.height, ...step })
 
-/** Between a card and its lesson: the three steps of a course on the river of its level, and what will be learnt. */
+/** The page between a course's card and its lesson: three steps on the river of its level, and what the child will learn. */
 export default screen(
   'CourseStage',
   {
@@ -93,13 +93,13 @@ export default screen(
               }),
             ]),
           ),
-          // What the course brings.
+          // This shows what the child learns in the course.
           stiff(roundButton('notes', 66, 66, { name: 'Frame 1171278425' })),
         ]),
       ),
     ),
     right(frame({ x: 1920, y: 1064, width: 220, height: 172 }, [pad.node])),
-    // Somebody has taken a word that slipped away, and gives it back to whoever plays for it.
+    // The mole with a word that was forgotten. The child gets it back by playing.
     right(
       frame({ name: 'Frame 1410140177', x: 1890, y: 836, width: 280, height: 390, hidden: true }, [
         drawn('img_map_mole', { x: 0, y: 0, width: 280, height: 390 }, mole(140, 380, 1.12, { drawing: '' })),

@@ -6,7 +6,7 @@ const side = { x: 872, width: 602 }
 const centre = side.x + side.width / 2
 const ring = 280
 
-/** After a dictation: the photo with its ticks, and how many words were right. */
+/** The result of a dictation: the photo with its ticks, and how many words were right. */
 export const wordLWResult = screen('wordLWResult', { fill: 'mask' }, [
   middle(
     panel(paper, [
@@ -23,7 +23,7 @@ export const wordLWResult = screen('wordLWResult', { fill: 'mask' }, [
       text('正确率', { x: centre, y: 312, align: 'middle', style: '小号文字', color: 'textSoft' }),
       count('accuracy_text', side.x, '单词', '5'),
       count('correct_text', centre + 12, '正确', '4'),
-      // Words that couldn't be read on the photo; "rectangle" lists them.
+      // For words that couldn't be read on the photo; "rectangle" lists them.
       frame({ name: 'frame_2090052474', x: side.x, y: 602, width: side.width, height: 160 }, [
         text('未识别', { x: 8, y: 24, style: '小号文字', color: 'textSoft' }),
         text('1', { name: 'unidentified_text', x: 130, y: 24, width: 90, style: '小号文字_粗', color: 'textSoft' }),

@@ -3,7 +3,7 @@ import { box, component, drawn, text } from '../kit'
 
 const feet = 400
 
-/** Stands in the middle of a list that has nothing to show yet: Moq has brought his basket, and says what will come. */
+/** The middle of a list that has nothing to show yet: Moq with his basket, who says what will come. */
 export default component('emptyPlace', { width: 640, height: 530 }, [
   drawn(
     'img_empty_basket',
@@ -12,7 +12,7 @@ export default component('emptyPlace', { width: 640, height: 530 }, [
       picture('basket', 450, feet - 86, 190) +
       actor('moq', 250, feet, 370, { motion: 'point', moment: 0.5 }),
   ),
-  // Lists stand before anything, also before the child's wallpaper.
+  // A strip of paper keeps the text readable, as lists are on any ground, also on the child's wallpaper.
   box({ y: 444, width: 640, height: 76, radius: 38, fill: 'paper' }),
   text('这里还是空的', {
     name: 'words',

@@ -18,7 +18,10 @@ const company =
   picture('party-popper', 90, 640, 130) +
   place(986, 640, picture('party-popper', 0, 0, 130), { mirrored: true })
 
-/** Gems or a friend's puzzle for a thing: first what it costs, then the thing itself, larger and with nothing to tap. */
+/**
+ * The dialog where gems, or a friend's puzzle, are exchanged: first with the price, then with the thing itself, larger
+ * and without buttons.
+ */
 export default screen('exchange', { fill: 'mask' }, [
   middle(
     frame({ name: 'light', ...page }),

@@ -34,7 +34,7 @@ const modules = [
   ['TovrinTv', 'television'],
 ] as const
 
-/** A letter to those who make the app: tap what it is about, say it in one's own words, send it. */
+/** A letter to those who make the app: the parent taps a subject, writes a text, and sends it. */
 export default screen('feedback', { background: backdrop('classroom', classroom) }, [
   middle(
     moq.behind,
@@ -72,7 +72,7 @@ function heading(words: string, x: number, y: number) {
   return text(words, { x, y, style: '小标题_粗', color: 'caramel' })
 }
 
-/** One of several to choose, with its picture where the words alone are little to go by. */
+/** One of several subjects, with a picture where the words alone say little. */
 function key<const Name extends string>(
   name: Name,
   { width, height, ...at }: { x: number; y: number; width: number; height: number },

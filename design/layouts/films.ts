@@ -36,7 +36,7 @@ import {
   wide,
 } from '../kit'
 
-/** What lies over a film: all of it goes away while nobody touches the screen. */
+/** The controls over a film. All of them go away while nobody touches the screen. */
 export const filmPage = screen('filmPage', {}, [
   middle(
     frame({ name: 'buttons', x: 324, y: 1036, width: 1560, height: 170, radius: 60 }, [
@@ -71,10 +71,10 @@ export const filmPage = screen('filmPage', {}, [
   left(backButton('btn_back')),
 ])
 
-/** Over the film with which Moq greets; a parent may end it at any moment. */
+/** The button over the film with which Moq greets a family: a parent may end it at any moment. */
 export const videoContainer = screen('videoContainer', {}, [
   right(
-    // Leaves the film.
+    // This closes the film.
     frame({ name: 'Frame 11712793171', x: 1828, y: 40, width: 330, height: 116 }, [
       box({ width: 330, height: 104, radius: 52, fill: 'paper', lip: { height: 12, color: 'tanLip' } }),
       text('跳 过', { name: '跳 过', x: 165, y: 52, width: 280, align: 'middle', style: '中标题_粗' }),
@@ -99,7 +99,7 @@ const introductions: [label: string, scene: Svg][] = [
   ['出发去冒险', covers.fruitShop(480, 470)],
 ]
 
-/** Three short films tell who Moq is. */
+/** The page with three short films about Moq. */
 export const introFilms = screen(
   'introFilms',
   { background: backdrop('intro_river', width => riverside(width, 'summer', 760) + jetty(width, 1040)) },
@@ -163,9 +163,9 @@ const curtain = (x: number, turn: number): Svg =>
     },
   )
 
-/** What is on, and below it all films, the one that was left yesterday at its place. */
+/** The television, with all films below it; one that was left is marked at its place. */
 export const television = screen('television', { background: backdrop('television_wall', wall) }, [
-  // On a narrow screen he is behind the set.
+  // On a narrow screen Moq is behind the television.
   right(
     drawn(
       'img_tv_watcher',
@@ -236,7 +236,7 @@ export const television = screen('television', { background: backdrop('televisio
 
 const card = { width: 440, height: 412 } as const
 
-/** A film to watch whenever the child likes. */
+/** The card of a film. */
 export const filmCard = component('filmCard', card, [
   frame({ name: 'current', x: 10, y: 4, width: 420, height: 392 }, [
     ring({ width: 420, height: 392 }, 'orange', 'orangeLip'),

@@ -1,7 +1,7 @@
 import { backButton, childsTheme, frame, left, middle, right, screen, tabRow, titleBoard, wide } from '../kit'
 import { purse, randomMode } from './parts/shop'
 
-/** The music of the rhythm game, and the friend who dances to it. */
+/** The settings of the rhythm game: its music, and the friend who dances to it. */
 export const musicPackStage = screen('MusicPackStage', { background: childsTheme }, [
   // The shelf with what can be chosen.
   wide(frame({ name: 'frame_1171278748', y: 180, width: 2208, height: 880 })),

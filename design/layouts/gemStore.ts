@@ -54,11 +54,11 @@ const top = (title: string, width = 420) =>
 const front = { y: 300, height: counter - 300, gap: 32, margin: 56 }
 const department = (2208 - 2 * front.margin - 3 * front.gap) / 4
 const view = { width: department - 48, height: 360 }
-/** As wide as the window of any card. */
+/** The picture in a card's window, wide enough for any screen. */
 const scene = { x: 0, y: 0, width: 600, height: view.height }
 const moq = overEdge('moq', 306, front.y, 330)
 
-/** A quarter of the counter: what the child has in use of this kind, and what it is for. */
+/** A quarter of the counter for one kind of product: what the child uses of it, and what it is for. */
 function forSale<const Name extends string, const Shown extends string>(
   name: Name,
   shown: Shown,
@@ -97,7 +97,7 @@ function forSale<const Name extends string, const Shown extends string>(
 
 const ground = (fill: string) => block({ ...scene, x: -scene.width / 2 }, fill)
 
-/** Moq's shop: what the child has in use of each kind leads to more of it. */
+/** Moq's gem store. What the child uses of each kind leads to more of it. */
 export const jewelrystorePack = screen('jewelrystorePack', { background: shopFront }, [
   between(
     { y: counter + 4, before: front.margin, after: front.margin },
@@ -146,7 +146,7 @@ export const jewelrystorePack = screen('jewelrystorePack', { background: shopFro
 
 const card = { width: 500, height: 420 } as const
 
-/** Whatever gems buy, with what it costs; once it is the child's own, whether it is in use. */
+/** The card of a product with its price; once it is the child's own, with a mark for whether it is in use. */
 export const componentBgItem = component('ComponentBgItem', card, [
   paperCard(card, [
     frame({ name: 'chosen', ...card }, [ring(card, 'lime', 'greenLip')]),
@@ -160,7 +160,7 @@ export const componentBgItem = component('ComponentBgItem', card, [
   ]),
 ])
 
-/** At the foot of a card: its own, and in use. */
+/** The two marks at the foot of a card: the child's own, and in use. */
 function ownMarks(x: number, y: number) {
   return [
     frame({ name: 'own', x: x - 32, y: y - 32, width: 64, height: 64 }, [
@@ -177,7 +177,7 @@ function ownMarks(x: number, y: number) {
 const track = { width: 498, height: 656 } as const
 const stars = [1, 2, 3, 4, 5] as const
 
-/** A record, how hard its beat is, and what it costs or whether it plays along. */
+/** The card of a music track: its record, how hard its beat is, and its price, or whether it is played in the game. */
 export const musicStoreItem = component(
   'musicStoreItem',
   { ...track, pictures: [spare('img_yyzt', 132, 132, drawnButton('pause', 66, 66))] },
@@ -205,7 +205,7 @@ export const musicStoreItem = component(
   ],
 )
 
-/** The child's wallpaper stands behind those that it can have. */
+/** The wallpapers of the store; behind them is the one that the child uses. */
 export const topicbgPack = screen('topicbgPack', { background: childsTheme }, [
   wide(frame({ name: 'comp_info', y: 150, width: 2208, height: 1092 })),
   middle(awningOver()),
@@ -224,15 +224,15 @@ export const musicStore = screen('musicStore', { background: shopFront }, [
   right(purse('gem', '101')),
 ])
 
-/** Keeps the shop where there is room beside what is sold. */
+/** Moq as the shopkeeper, where there is room beside the products. */
 export const shopkeeper = component('shopkeeper', { width: 540, height: 700 }, [
   drawn('img_shopkeeper', { x: 0, y: 0, width: 540, height: 700 }, actor('moq', 292, 680, 560, { motion: 'dance' })),
 ])
 
-/** It goes on below the screen, like the shelves that it shows. */
+/** The board with the friends. It reaches below the screen, like the shelves on it. */
 const board = { x: 1020, y: 186, width: 1140, height: 1140 }
 
-/** Who drums along plays on the stage; the others wait on a board. */
+/** The partners for the rhythm game: the chosen one is on the stage, the others are on a board. */
 export const friendPack = screen('friendPack', { background: backdrop('partners', lanternStage) }, [
   leftOf(1190, 1090, frame({ name: 'partner', x: -420, y: 250, width: 840, height: 860 })),
   right(

@@ -13,7 +13,7 @@ const post = (x: number) =>
   block({ x, y: board.y + board.height - 40, width: 76, height: 190 }, colors.woodDark, 12) +
   block({ x: x + 10, y: board.y + board.height - 40, width: 20, height: 176 }, '#A9662F', 8)
 
-/** The greeting after signing in or up: the code writes it on the board, and puts the button below. */
+/** A greeting: the code writes it on the board, and puts the button below. */
 export const commonNormalButtons = screen('commonNormalButtons', { name: 'commonnormalbuttons', background: flags }, [
   left(backButton('btn_return')),
   middle(
@@ -51,7 +51,7 @@ export const commonNormalButtons = screen('commonNormalButtons', { name: 'common
   ),
 ])
 
-/** One question with answers that the code brings: publishers, books, grades. */
+/** A question with answers that the code puts in: publishers, books, grades. */
 export const commonNormal = screen('commonNormal', { background: 'jetty' }, [
   middle(
     titleBoard('选择教材出版社', { name: 'title', width: 840 }),

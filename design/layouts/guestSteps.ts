@@ -6,14 +6,14 @@ const arrow = shape(
   colors.tan,
 )
 
-/** What a picture can say needs no words: this thing, and then that. */
+/** A text in pictures, for those who can't read: this thing, and then that. */
 const inPictures = (x: number, y: number, first: Svg, then: Svg): Svg =>
   place(x - 190, y, first) + place(x, y, arrow) + place(x + 190, y, then)
 
 const said = { width: 640, height: 230 } as const
 const moq = { y: canvasHeight - 750, width: 1100, height: 860 } as const
 
-/** Moq has come near, with his middle at x; what he says hangs beside his head. */
+/** Moq close by, with his middle at x; his bubble is beside his head. */
 function speaking<const Name extends string>(name: Name, x: number, line: { x: number; y: number }, then: [Svg, Svg]) {
   const mouth = { x: x + (line.x > x ? 235 : -215), y: 640 }
   const part = { x: line.x - 100, y: line.y - 40, width: said.width + 120, height: 660 - line.y + 60 }
@@ -35,7 +35,7 @@ function speaking<const Name extends string>(name: Name, x: number, line: { x: n
 
 const understood = (x: number) => button('知道了', { name: 'understood', x, y: 1080, width: 480, kind: 'second' })
 
-/** On the bookshelf a guest learns three things. First: behind a book is a lesson. */
+/** The first explanation for a guest, on the bookshelf: behind a book is a lesson. */
 export const guestStepBook = screen('guestStepBook', {}, [
   right(
     ...speaking('book', 1788, { x: 1400, y: 170 }, [picture('blue-book', 0, 0, 130), picture('headphone', 0, 0, 130)]),
@@ -43,7 +43,7 @@ export const guestStepBook = screen('guestStepBook', {}, [
   left(understood(320)),
 ])
 
-/** There are more books beside these. */
+/** The second explanation: there are more books beside these. */
 export const guestStepLevel = screen('guestStepLevel', {}, [
   left(
     ...speaking('level', 450, { x: 780, y: 310 }, [picture('green-book', 0, 0, 130), picture('books', 0, 0, 140)]),
@@ -51,7 +51,7 @@ export const guestStepLevel = screen('guestStepLevel', {}, [
   ),
 ])
 
-/** Where the trial lesson is: Jim rings up. */
+/** The third explanation: in the trial lesson, Jim calls. */
 export const guestStepAdventure = screen('guestStepAdventure', {}, [
   right(
     ...speaking('adventure', 1788, { x: 1400, y: 170 }, [
@@ -61,7 +61,7 @@ export const guestStepAdventure = screen('guestStepAdventure', {}, [
   ),
 ])
 
-/** And the ticket leads to a lesson that can be tried. */
+/** The last explanation: the ticket leads to a lesson that can be tried. */
 export const guestStepTrial = screen('guestStepTrial', {}, [
   left(
     ...speaking('trial', 450, { x: 780, y: 310 }, [

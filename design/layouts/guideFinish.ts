@@ -20,7 +20,7 @@ const box = { x: 404, y: 108, width: 1400, height: 812 } as const
 const window = { x: 36, y: 36, width: 1328, height: 726 } as const
 const stars = { x: 790, y: 10, width: 628, height: 230 } as const
 
-/** A guest has seen all that there is without a name: the boat leaves, and one place in it is still free. */
+/** The end of what a guest can see without a name: a boat leaves, and one place in it is still free. */
 export const guideFinish = screen('guideFinish', { fill: 'mask' }, [
   middle(
     panel(box, [
@@ -55,7 +55,7 @@ function farewell(): Svg {
   )
 }
 
-/** Who isn't there yet. */
+/** The free place in the boat. */
 function freePlace(x: number, y: number): Svg {
   const line =
     'M-62 0 V-84 Q-62 -140 -26 -152 Q-84 -176 -80 -232 Q-74 -300 0 -302 Q74 -300 80 -232 Q84 -176 26 -152 Q62 -140 62 -84 V0'

@@ -4,7 +4,7 @@ import { button, drawn, middle, overEdge, panel, screen, text, titlePlank } from
 const paper = { x: 544, y: 340, width: 1120, height: 690 }
 const moq = overEdge('moq', 742, paper.y, 410)
 
-/** Asked once, at the first visit: where should the courses begin? */
+/** The question where the courses should begin, which comes once, at the first visit. */
 export default screen('homePop', { fill: 'mask' }, [
   middle(
     moq.behind,

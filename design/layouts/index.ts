@@ -1,4 +1,4 @@
-/** Every layout file of the app: what stands here is drawn, and its names are known to the code. */
+/** Every layout file of the app. Only layouts in this list are drawn, and only their names are known to the code. */
 
 export * from './accountForms'
 export * from './accountRemoval'

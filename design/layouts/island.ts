@@ -22,7 +22,7 @@ import { thingButton } from './parts/thingButton'
 const height = 1242
 const bar = { x: 624, y: 1078, width: 960, height: 140 }
 
-/** Where the youngest learn: Moq runs along a path from lesson to lesson. The corners are the jetty's. */
+/** The island for beginners, where Moq runs along a path from lesson to lesson. */
 export const homekiv = screen('Homekiv', { fill: '#A4DBEF' }, [
   wide(frame({ name: 'path', width: canvas.width, height })),
   middle(
@@ -54,7 +54,7 @@ const lands = worlds.map(({ draw }, index) => {
   return { name, picture: { path: `assets/x/images/bg/${name}.webp`, width: worldWidth, height, svg: draw() } }
 })
 
-/** What lies behind the path. It moves slower than that, and is wider than any screen. */
+/** The land behind the path. It moves slower than the path, and is wider than any screen. */
 export const islandWorld = component(
   'islandWorld',
   { width: worldWidth, height, background: lands[0], pictures: lands.map(({ picture }) => picture) },
@@ -69,12 +69,12 @@ const pullRing = (turn: number) =>
   disc(210, 188, 40, '#FCE5B8') +
   place(210, 188, sign('forward', 0, 0, 56, colors.brown), { turn })
 
-/** Which world it is; a tap folds all five out. */
+/** The board with the current world; a tap shows all five. */
 export const islandLevel = component(
   'islandLevel',
   {
     ...{ width: whole.width, height: whole.height },
-    // The last one stands for what comes after the island.
+    // The last sign stands for what comes after the island.
     pictures: [...worlds.map(({ sign: thing }) => thing), 'graduation-cap'].map((thing, index) =>
       spare(`img_world_sign_${index + 1}`, 104, 104, picture(thing, 52, 52, 84)),
     ),
@@ -100,7 +100,7 @@ export const islandLevel = component(
 const board = { x: 0, y: 0, width: 1460, height: 396 } as const
 const rope = (x: number) => stroke(`M${x} -20 V40`, '#A9773F', 14) + stroke(`M${x - 3} -20 V40`, colors.tan, 6)
 
-/** All five worlds: the one in sight is lime. */
+/** The board with all five worlds; the current one is lime. */
 export const islandLevels = component('islandLevels', { width: board.width, height: 396 }, [
   drawn('img_worlds_board', board, rope(580) + rope(880) + plank({ ...board, y: 14, height: 372 })),
   ...([1, 2, 3, 4, 5] as const).map(level => worldWindow(level)),

@@ -5,13 +5,13 @@ interface Held {
   x: number
   y: number
   width: number
-  /** Where its posts stand. */
+  /** The height of the ground on which the board's posts stand. */
   foot: number
 }
 
 const height = 300
 
-/** Moq looks over a board on which, for parents, stands what he says. */
+/** Moq looks over a board with his text, which is for parents. */
 function held<const Moq extends string>(moq: Moq, { x, y, width, foot }: Held, words: string) {
   const post = (at: number) => {
     const [top, tall] = [y + height - 30, foot - y - height + 30]
@@ -45,7 +45,7 @@ const atLesson = { x: 1238, y: 480, width: 900, foot: 980 }
 
 const atPart = { x: 300, y: 660, width: 586, foot: 1160 }
 
-/** And in its first lesson, where that begins. */
+/** The explanation in the first lesson: where it begins. */
 export const lessonGuidePart = screen('lessonGuidePart', {}, [
   middle(
     ...held('moq', atPart, '小朋友点我开始学习吧~'),
@@ -53,7 +53,7 @@ export const lessonGuidePart = screen('lessonGuidePart', {}, [
   ),
 ])
 
-/** On the island a new child sees what there is: first the bar below, then its first lesson. */
+/** The two explanations on the island for a new child: first the bar below, then the first lesson. */
 export const islandGuideBar = screen('islandGuideBar', {}, [
   middle(
     ...held('moq', atBar, '这里是学习功能区，点击图标即可使用丰富的学习功能哦~'),

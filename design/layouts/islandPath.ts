@@ -18,7 +18,10 @@ import { coverWindow } from './parts/coverWindow'
 import { giftStone } from './parts/giftStone'
 import { thingButton } from './parts/thingButton'
 
-/** What stands along the path of the island: everything has its feet 12 above the lower edge of its part. */
+/**
+ * The shadow of something beside the island's path. Each of these things has its feet 12 above the lower edge of its
+ * part.
+ */
 const shadow = (x: number, y: number, width: number): Svg => oval(x, y, width, width / 6, colors.text, 0.22)
 
 const post = { x: 0, y: 0, width: 220, height: 224 } as const
@@ -36,7 +39,7 @@ const card = { width: 430, height: 492 } as const
 const scene = { x: 24, y: 24, width: 382, height: 266, radius: 32 }
 const star = { width: 54, height: 54 }
 
-/** A lesson; the code leans it to one side, and to the other. */
+/** The card of a lesson; the code leans it to one side or the other. */
 export const islandLesson = component('islandLesson', card, [
   paperCard(card, [
     coverWindow('img_island_cover', scene),
@@ -60,7 +63,7 @@ export const islandLesson = component('islandLesson', card, [
   frame({ name: 'done', x: 343, y: -24, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
 ])
 
-/** What a finished lesson has brought: its picture book, and below it a letter that tells at home what was learnt. */
+/** What a finished lesson has opened: its picture book, and below it the letter that tells parents what was learnt. */
 export const islandPresents = component('islandPresents', { width: 144, height: 304 }, [
   thingButton('open-book', 72, 72, { name: 'book', size: 132 }),
   thingButton('love-letter', 72, 232, { name: 'letter', size: 132 }),
@@ -68,7 +71,7 @@ export const islandPresents = component('islandPresents', { width: 144, height: 
 ])
 
 const disk = { x: 0, y: 0, width: 280, height: 490 } as const
-/** The song of three lessons. */
+/** The song that three lessons share. */
 export const islandSong = component('islandSong', { width: disk.width, height: disk.height }, [
   frame({ name: 'song', width: disk.width, height: disk.height }, [
     drawn(
@@ -78,7 +81,7 @@ export const islandSong = component('islandSong', { width: disk.width, height: d
         stroke('M130 466 V230', colors.woodDark, 30) +
         record(130, 134, 250, '#F7CF5E', 'musical-notes'),
     ),
-    // Until the song's own cover is there.
+    // This cover is shown until the song's own one is loaded.
     art(
       'img_song_label',
       { x: 62, y: 66, width: 136, height: 136 },
@@ -90,7 +93,7 @@ export const islandSong = component('islandSong', { width: disk.width, height: d
 ])
 
 const house = { x: 0, y: 0, width: 760, height: 850 } as const
-/** At the end of the path: inside stand the lessons that the child has been through. */
+/** The bookcase at the end of the path, with the lessons that the child has finished. */
 export const islandBookcase = component('islandBookcase', { width: house.width, height: house.height }, [
   frame({ name: 'bookcase', width: house.width, height: house.height }, [
     drawn('img_island_bookcase', house, place(380, 826, bookHouse())),
@@ -125,7 +128,7 @@ const board = { x: 0, y: 0, width: 300, height: 370 } as const
 const arrow =
   'M-120 -330 H70 Q82 -330 90 -322 L140 -262 L90 -200 Q82 -192 70 -192 H-120 Q-136 -192 -136 -208 V-314 Q-136 -330 -120 -330 Z'
 
-/** To the next world; its sign stands on the board. */
+/** The signpost to the next world, with the sign of that world. */
 export const islandSignpost = component('islandSignpost', { width: board.width, height: board.height }, [
   frame({ name: 'next', width: board.width, height: board.height }, [
     drawn(

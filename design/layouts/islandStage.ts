@@ -34,14 +34,14 @@ import {
 interface Island<Name extends string, Guide extends string> {
   name: Name
   label: string
-  /** The middle of its ground. */
+  /** The middle of the island's ground. */
   x: number
   y: number
   scale: number
   kind?: 'main' | 'second'
-  /** The same island once more, over the shade, while it is explained. */
+  /** The name of the same island's second copy, which is above the shade while it is explained. */
   guide: Guide
-  /** What stands on it, with its feet around 0, -10. */
+  /** What is on the island, with its feet around 0, -10. */
   things: Svg
 }
 
@@ -96,18 +96,21 @@ const words = island({
 
 const feet = 860
 
-/** One island for each area of the app; the old one lies behind. A new child sees them one by one. */
+/**
+ * The page with all islands, one for each area of the app; the old one is further back. For a new child they are
+ * explained one by one.
+ */
 export default screen('islandStage', { background: backdrop('sea', sea) }, [
-  // The old island comes last: the frames of its neighbours reach over it.
+  // The old island comes last, as the frames of its neighbours overlap it.
   standing('middle', feet, school.open, speaking.open, words.open, oldIsland('kyqmd')),
   middle(
-    // Moq is ready to sail as soon as all islands are known.
+    // Moq in his boat, who comes as soon as all islands were explained.
     frame({ name: 'Frame 2090053002', x: 784, y: 800, width: 640, height: 442 }, [
       living('floats', drawn('img_moq_in_boat', { x: 0, y: 0, width: 640, height: 442 }, moqsBoat(320, 380))),
     ]),
     titleBoard('想去哪座岛？'),
   ),
-  // To the film that tells what the app is.
+  // This leads to the film about the app.
   right(roundButton('play', 2098, 92, { name: 'Frame 11712783936' })),
   middle(
     box({
@@ -143,7 +146,7 @@ function island<Name extends string, Guide extends string>(
   { name, label, x, y, scale, kind = 'second', guide, things }: Island<Name, Guide>,
   ...more: Node<never>[]
 ): { open: Node<Name>; explained: Node<Guide> } {
-  // The ground's water is 700 wide; trees reach 520 above it.
+  // The water around the ground is 700 wide; trees reach 520 above it.
   const size = { width: 720 * scale, height: 640 * scale }
   const foot = { x: size.width / 2, y: 530 * scale }
   const drawing = place(foot.x, foot.y, islandGround() + things, { scale })
@@ -154,6 +157,6 @@ function island<Name extends string, Guide extends string>(
       label,
     ])
   const sign = (look: typeof kind) => button(label, { x: foot.x - 200, y: foot.y + 54 * scale, width: 400, kind: look })
-  // While it is explained, the next step is Moq's button.
+  // While an island is explained, Moq's button is the next step, and so the island's own isn't orange.
   return { open: named(name, sign(kind)), explained: named(guide, sign('second')) }
 }

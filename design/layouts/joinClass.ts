@@ -27,7 +27,7 @@ const room = backdrop('classroom', classroom)
 const sheet = { x: 1008, y: 206, width: 1140, height: 976 }
 const inner = { x: 66, width: 1008 }
 
-/** The first step into a class: its school. A tap on a name goes on. */
+/** The first step of joining a class: its school. A tap on a name goes on. */
 export const schoolName = screen('SchoolName', { background: 'meadow' }, [
   leftOf(
     1200,
@@ -79,7 +79,7 @@ function schoolWithGlass<const Of extends string>(of: Of) {
   return [drawn(`img_school_${of}`, { x: 410, y: 70, width: 350, height: 320 }, drawing)] as const
 }
 
-/** Names are long, and all of it tells which school it is. */
+/** The row of a school. Names are long, and every part of them matters. */
 export const schoolRow = component('schoolRow', { width: 1008, height: 146 }, [
   box({ width: 1008, height: 134, radius: 48, fill: '#FCEBC6', lip: { height: 12, color: 'tanLip' } }),
   drawn('img_school', { x: 36, y: 16, width: 100, height: 100 }, picture('school', 86, 66, 100)),
@@ -105,7 +105,7 @@ const shelves = backdrop('gradeShelves', width => {
   )
 })
 
-/** The second step: what was sown in the first year is a tree in the sixth. */
+/** The second step: the grade. A plant grows from a seed in the first one to a tree in the sixth. */
 export const gradeSelect = screen('gradeSelect', { background: shelves }, [
   middle(
     ...grades.map(({ name, drawing, ground }, index) => {
@@ -127,7 +127,7 @@ export const gradeSelect = screen('gradeSelect', { background: shelves }, [
   left(backButton('btn_back')),
 ])
 
-/** What was chosen before, and can be chosen again. */
+/** An earlier choice, with a button to change it. */
 const chosen = <const Name extends string, const LabelName extends string>(
   name: Name,
   label: string,
@@ -146,7 +146,7 @@ export const classesSelect = screen('classesSelect', { background: room }, [
     drawn(
       'img_teacher_asks',
       { x: -330, y: 60, width: 660, height: 1120 },
-      // One arm reaches out.
+      // The picture is wide, as one of her arms reaches out.
       actor('teacher', 68, 1150, 860, { motion: 'speak', moment: 0.4 }),
     ),
   ),
@@ -195,7 +195,7 @@ const clasp = drawn(
     block({ x: 1512, y: 286, width: 132, height: 22 }, '#8A7B6A', 11),
 )
 
-/** The child's own picture, and its name in ink. */
+/** The child's own picture, and a field for its name. */
 const written = (y: number) =>
   [
     circle({ x: 198, y: y + 74, r: 108, fill: '#FFF1D2', lip: { height: 10, color: 'tanLip' } }),
@@ -203,7 +203,7 @@ const written = (y: number) =>
     field({ x: 346, y, width: 624, height: 148 }, [frame({ name: 'input', x: 20, width: 584, height: 148 })]),
   ] as const
 
-/** The last step: the name that classmates know. It can be left for later. */
+/** The last step: the name for classmates. It can also be filled in later. */
 export const userInfo = screen('userInfo', { background: room }, [
   pupil,
   right(
@@ -220,7 +220,7 @@ export const userInfo = screen('userInfo', { background: room }, [
   left(backButton('btn_back')),
 ])
 
-/** A new name for the class alone. */
+/** The page for changing the name for classmates. */
 export const fixName = screen('fixName', { background: room }, [
   pupil,
   right(

@@ -16,7 +16,7 @@ import {
   titleBoard,
 } from '../kit'
 
-/** The children's show is held upright: as wide as other pages are high. */
+/** The width of the children's show. It is made for a tablet that is held upright: as wide as other pages are high. */
 const width = 1242
 
 /** A stage between its curtains. */
@@ -63,7 +63,7 @@ export const showTop = component('showTop', top, [
   backButton('btn_back'),
 ])
 
-/** On a screen that lies down there is no room for the stage. */
+/** The top of the page without the stage, for which there is no room in landscape. */
 export const showTopLying = component('showTopLying', { width, height: 200 }, [
   titleBoard('宝贝秀', { middle: width / 2 }),
   button('我也来秀', { name: 'introduce', x: 900, y: 36, width: 310, kind: 'second' }),
@@ -92,7 +92,7 @@ export const showCard = component('showCard', card, [
 
 const overFilm = { color: 'label', shadow: 'brown' } as const
 
-/** Over the lower part of a child's film. */
+/** The controls over the lower part of a child's film. */
 export const showOver = component('showOver', { width, height: 1100 }, [
   frame({ name: 'paused', x: 521, y: 0, width: 200, height: 200 }, [
     roundButton('play', 100, 100, { size: 168, kind: 'paper' }),
@@ -101,7 +101,7 @@ export const showOver = component('showOver', { width, height: 1100 }, [
     box({ width: 1000, height: 180, radius: 48, fill: '#000000', opacity: 0.56 }),
     text('视屏加载失败，请检查网络', { x: 500, y: 90, align: 'middle', style: '中标题_粗', color: 'label' }),
   ]),
-  // What the child says grows upwards.
+  // The child's text is at the lower end of its column, so that a longer one reaches further up.
   column({ x: 60, y: 410, width: 880, height: 610, gap: 40, along: 'end', across: 'start' }, [
     text('My cat', { name: 'title', width: 880, lines: 2, grows: true, style: '大标题_粗', ...overFilm }),
     text("Hi! I'm Mia. I have a cat.", {
@@ -135,12 +135,12 @@ const middle = sheet.width / 2
 const someone = (body: 'girl' | 'jim', at: number, x: number, height: number, motion: string) =>
   dressed(actor(body, x, 660, height, { motion, moment: motion === 'cheer' ? 0.5 : 0.4 }), clothesOf(body, at))
 
-/** A tablet that lies down shows the page at half its size. */
+/** The scale of the texts, as a tablet in landscape shows the page at half its size. */
 const large = 1.3
 const line = (words: string, y: number, lines = 1) =>
   text(words, { x: middle, y, width: 1060, lines, align: 'middle', style: '中号文字', scale: large })
 
-/** Tells parents how their child gets onto the stage. All of it is for them, so nothing is orange. */
+/** The page that tells parents how their child gets into the show. All of it is for parents, so nothing is orange. */
 export const showInvitation = component('showInvitation', { width, height: 2208 }, [
   drawn(
     'img_show_invites',

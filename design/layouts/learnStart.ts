@@ -41,7 +41,7 @@ import { count, fact, surface } from './parts/levelAbout'
 
 // Where the youngest begin: five plants to choose from, all else is for the grown-up beside the child.
 
-/** What grows on a level's card; `part` of the card's width is how big it is. */
+/** The plant on a level's card; `part` is how much of the card's width it takes. */
 const plants = [
   { name: 'frame_1171278182', label: 'Level 1', plant: 'seedling', part: 0.4 },
   { name: 'frame_1171278183', label: 'Level 2', plant: 'herb', part: 0.48 },

@@ -22,10 +22,10 @@ const paper = { x: 544, y: 430, width: 1120, height: 740 }
 
 const wonStar = spare('img_star_won', 330, 330, star(165, 165, 311))
 
-/** What a lesson has brought: stars, experience, and how far it is to the next rank. Games add their points. */
+/** The result of a lesson: stars, experience, and how far it is to the next rank. Games add their points. */
 export const learningResult = resultPage('learningResult', 'celebration', ['moq', 'cheer'], ['fox', 'dance'])
 export const testPassed = resultPage('testPassed', 'celebration', ['moq', 'cheer'], ['teacher', 'nod'])
-/** Not yet: the same table in daylight, and friends who point on. */
+/** The result of a test that wasn't passed: the same page in daylight, with friends who encourage the child. */
 export const testFailed = resultPage('testFailed', 'meadow', ['moq', 'speakHappy'], ['teacher', 'speak'])
 
 type Friend = [who: Actor, motion: string]
@@ -47,7 +47,7 @@ function resultPage<const File extends string>(
           chip('combo', '连击', '+6', 'newCombo'),
           chip('experience', '经验值', '+20'),
         ]),
-        // On the highest rank nothing lies ahead, and its medal stands in the middle.
+        // On the highest rank there is no next one, and so the medal is in the middle.
         row({ name: 'comp_levelIcon', x: 60, y: 250, width: 1000, height: 260, along: 'middle' }, [
           frame({ width: 200, height: 260 }, rank('level', 100, 'Bee', true)),
           frame({ name: 'way', width: 800, height: 260 }, [
@@ -72,7 +72,7 @@ function resultPage<const File extends string>(
           button('继续', { name: 'right_btn', labelName: '继 续', width: 420 }),
         ]),
       ]),
-      // They come flying when the page is there; until then their places are empty.
+      // The stars fly in when the page is there; until then their places are empty.
       starPlace(1, 824, 290, 250, -12),
       starPlace(3, 1384, 290, 250, 12),
       starPlace(2, 1104, 212, 310),

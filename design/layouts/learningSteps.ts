@@ -50,7 +50,7 @@ export default screen(
       ),
     ),
     left(living('leans', reedsLeft.node), backButton('comp_btn_back')),
-    // To the other courses of the level.
+    // This leads to the other courses of the level.
     right(living('leans', reedsRight.node), roundButton('grid', 2098, 92, { name: 'frame_1171277316' })),
     middle(titleBoard('At the Fruit Shop', { name: 'title', width: 960 })),
   ],

@@ -41,7 +41,7 @@ import {
 const dots = { x: 0, y: 0, width: 320, height: 60 }
 const dotsAt = (page: number) => stepDots(160, 30, 4, page, 64, colors.lime)
 
-/** Four pictures on ropes tell parents what a child learns here. One swipe, one picture. */
+/** Four pictures for parents, which tell what a child learns here. Each swipe goes on by one picture. */
 export const showAds = screen(
   'showAds',
   {
@@ -114,7 +114,7 @@ const framed = scenes.map(scene => cropped({ x: 0, y: 0, width: w, height: h }, 
 
 const rope = (x: number): Svg => stroke(`M${x} -10 V230`, '#A9773F', 14) + stroke(`M${x - 3} -10 V230`, colors.tan, 6)
 
-/** One of the four, hung at the height of the room's title. */
+/** One of the four pictures, as high as the room's title. */
 export const learningPanel = component(
   'learningPanel',
   {

@@ -92,7 +92,7 @@ export const lessonBook = screen(
 
 const half = { x: book.x + 44, y: book.y + 44, width: 680 }
 
-/** The same for the lesson that everybody may try: its parts stand one below the other. */
+/** The book of the trial lesson, whose parts are one below the other. */
 export const trialBook = screen('trialBook', { background: table }, [
   middle(
     openBook('red', '#DB6245', book.x + book.width / 2),
@@ -110,7 +110,7 @@ export const trialBook = screen('trialBook', { background: table }, [
 
 const word = { width: 214, height: 236 } as const
 const shown = { x: 14, y: 14, width: 186, height: 136, radius: 32 }
-/** A word to tap and hear. */
+/** A word that is spoken when it is tapped. */
 export const lessonWord = component('lessonWord', word, [
   paperCard(word, [
     box({ ...shown, fill: '#FBEFD4' }),
@@ -128,7 +128,7 @@ const result = (x: number, y: number) =>
     image('img_star1', { x: 28, y: 26, width: 60, height: 60 }),
   ])
 
-/** Pale, under a lock. */
+/** The cover of a locked part: it looks pale, with a lock on it. */
 const locked = (card: Size, lock: Box) =>
   frame({ name: 'locked', ...card }, [
     box({ ...card, height: card.height - 14, radius: 48, fill: '#EBD9B8', opacity: 0.62 }),

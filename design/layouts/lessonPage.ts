@@ -23,7 +23,7 @@ import { question } from './parts/question'
 const pill = { fill: 'brown', radius: 50, height: 96 } as const
 const counted = { style: '小标题_粗', color: 'label', width: 200, align: 'middle' } as const
 
-/** What lies over the stage of a lesson: its controls, how far it is, and what the child is told. */
+/** The controls over the stage of a lesson, with its progress and hints for the child. */
 export const teachPlayUi = screen('teachPlayUi', {}, [
   left(
     backButton('btn_back'),
@@ -41,7 +41,7 @@ export const teachPlayUi = screen('teachPlayUi', {}, [
         text('请选出正确的图片', { name: 'tips_text', width: 900, hug: true, style: '中号文字', color: 'label' }),
       ]),
     ]),
-    // Together they end where the bubbles begin.
+    // Both lines together end above the speech bubbles.
     column({ x: 604, y: 6, width: 1000, height: 120, gap: 6, along: 'middle' }, [
       frame({ name: 'line_progress', width: 800, height: 48 }, [
         progressBar('line_progress_bar', { x: 0, y: 2, width: 800, height: 44 }),
@@ -82,7 +82,7 @@ export const teachPlayUi = screen('teachPlayUi', {}, [
 const paper = { x: 544, y: 270, width: 1120, height: 800 }
 const moq = overEdge('moq', 708, paper.y, 430, 'nod')
 
-/** After a break: on from where it stopped, or once more from the start. */
+/** The question after a break: go on from there, or begin again. */
 export const continueView = screen('continueView', { fill: 'mask' }, [
   middle(
     moq.behind,
@@ -91,7 +91,7 @@ export const continueView = screen('continueView', { fill: 'mask' }, [
       text('你已经学到这里了', { x: 560, y: 470, align: 'middle', style: '大号文字' }),
       button('重新开始', { name: 'left_btn', x: 116, y: 608, width: 420, kind: 'second' }),
       button('继续学习', { name: 'right_btn', x: 584, y: 608, width: 420 }),
-      // It points at the place: the code moves it along the bar.
+      // A sign that points at the child's place on the bar; the code moves it.
       frame({ name: 'here', x: 230, y: 150, width: 660, height: 130 }),
     ]),
     titlePlank('要继续吗？', { middle: 1104, y: paper.y }),
@@ -99,7 +99,10 @@ export const continueView = screen('continueView', { fill: 'mask' }, [
   ),
 ])
 
-/** Staying is the orange answer: who taps it unread has lost nothing. */
+/**
+ * The question before a lesson is left. The orange button stays in it, so that a child who taps without reading loses
+ * nothing.
+ */
 export const lessonLeave = question({
   file: 'lessonLeave',
   title: '退出当前课程',

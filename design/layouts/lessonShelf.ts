@@ -40,7 +40,7 @@ import { giftStone } from './parts/giftStone'
 
 const roofEdge = 126
 
-/** The bookcase at the end of the island's path, come near: a shelf for each unit, a book for each lesson. */
+/** The bookcase at the end of the island's path, from close by: a shelf for each unit, and a book for each lesson. */
 export const lessonShelf = screen('lessonShelf', { background: backdrop('book_house', insideTheHouse) }, [
   wide(frame({ name: 'shelves', y: 232, width: 2208, height: canvasHeight - 232 })),
   middle(
@@ -58,7 +58,7 @@ export const lessonShelf = screen('lessonShelf', { background: backdrop('book_ho
   ),
 ])
 
-/** Planks behind the books, and above the roof the sky. */
+/** The room inside the bookcase: planks behind the books, and the sky above the roof. */
 function insideTheHouse(width: number): Svg {
   return (
     riverside(width, 'summer', 900) +
@@ -90,7 +90,7 @@ const boardAt = 436
 const board = { x: (unit.width - widest) / 2, y: boardAt, width: widest, height: 88 }
 const slot = { y: 0, width: 440, height: 480 }
 
-/** A unit's shelf: its plate opens the unit's page. */
+/** The shelf of a unit, with a plate that opens the unit's page. */
 export const shelfUnit = component('shelfUnit', unit, [
   drawn('img_unit_board', board, `<g transform="translate(${board.x} 0)">${shelf(widest, boardAt)}</g>`),
   frame({ name: 'plate', x: 0, y: 180, width: 240, height: 170 }, [
@@ -116,7 +116,7 @@ const medalPart = { width: 120, height: 120 }
 const medalOf = (metal: Metal) =>
   disc(60, 64, 58, colors.tanLip) + disc(60, 58, 58, '#FFF9EC') + prize(60, 52, 98, metal)
 
-/** A lesson as a book: with the medal that it has brought, or a lock that waits to fall off. */
+/** A lesson as a book: with its medal, or with a lock that falls off when the lesson opens. */
 export const shelfBook = component(
   'shelfBook',
   {
@@ -164,7 +164,7 @@ export const shelfBook = component(
 const sheet = { x: 449, y: 214, width: 1310, height: 900 }
 const stage = { width: 560, height: 768 }
 
-/** After the first medal: the child cheers on the left, and the right side is for parents. */
+/** The dialog after the first medal: on the left the child celebrates, the right side is for parents. */
 export const followAccount = screen('followAccount', { fill: 'mask' }, [
   middle(
     frame({ name: 'sheet', ...sheet }, [
@@ -186,7 +186,7 @@ export const followAccount = screen('followAccount', { fill: 'mask' }, [
   ),
 ])
 
-/** Rays around Moq, who wears it. */
+/** Moq in front of rays, with the medal around his neck. */
 function winner(): Svg {
   const [x, y] = [56 + stage.width / 2, 66 + stage.height / 2]
   const clip = 'first-medal'

@@ -26,12 +26,12 @@ const title = { width: 404, lines: 2, grows: true, style: '大标题_粗', scale
 
 const moon = drawn('img_card_moon', { x: 8, y: 8, width: 80, height: 80 }, picture('crescent-moon', 48, 48, 76))
 
-/** The steps of a level as they stand on the jetty of the home page: courses, then a review and a test for each unit. */
+/** The cards of a level's steps on the home page: courses, and a review and a test for each unit. */
 export const complevel1 = levelCard(
   'complevel1',
   [
     box({ ...scene, fill: '#FBEFD4' }),
-    // Until the course's own cover is there.
+    // This cover is shown until the course's own one is loaded.
     art('img_boy', scene, place(scene.x, scene.y, covers.kite(scene.width, scene.height))),
   ],
   [
@@ -39,7 +39,6 @@ export const complevel1 = levelCard(
       text('Unit2-L5', { name: 'Unit2-L5', ...unit }),
       text('At the Fruit Shop', { name: 'title', ...title }),
     ]),
-    // How far a course has come.
     // How much of the course is done.
     frame({ name: 'Frame 2090052863', x: 344, y: 40, width: 96, height: 96 }),
   ],
@@ -62,7 +61,7 @@ function levelCard<Name extends string, Picture extends string, Inner extends st
 ) {
   const star = { width: 68, height: 68 }
   return component(file, size, [
-    // The shadow on the planks.
+    // The card's shadow on the jetty.
     box({ x: -6, y: 592, width: 492, height: 34, radius: 17, fill: 'brown', opacity: 0.28 }),
     paperCard(size, [...picture, locked('Frame 20900527193', size), ...content]),
     row({ name: 'stars', x: 36, y: 504, height: 68 }, [
@@ -71,17 +70,17 @@ function levelCard<Name extends string, Picture extends string, Inner extends st
       image('img_star3', star),
       image('img_star4', star),
     ]),
-    // The course that the child is in.
+    // The mark of the course that the child is in.
     frame({ name: 'Frame 20900527191', ...size }, [
       ring(size, 'orange', 'orangeLip'),
       roundButton('play', 392, 562, { size: 146, kind: 'main' }),
     ]),
-    // Its turn comes on another day.
+    // The mark of a course that opens on another day.
     frame({ name: 'tomorrow', x: 380, y: -8, width: 96, height: 96, hidden: true }, [
       circle({ x: 48, y: 48, r: 48, fill: '#4B5A8E' }),
       moon,
     ]),
-    // A course that is done.
+    // The mark of a finished course.
     frame({ name: 'Frame 20900527192', x: 380, y: -8, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
   ])
 }

@@ -1,6 +1,6 @@
 import { button, frame, middle, screen } from '../kit'
 
-/** All courses of a level are done: the child's name goes onto a paper, which its parents can keep. */
+/** The certificate for a finished level: it has the child's name on it, and parents can keep it. */
 export const levelCertificate = screen('levelCertificate', { background: 'celebration' }, [
   middle(
     frame({ name: 'certificate', x: 404, y: 80, width: 1400, height: 920 }),

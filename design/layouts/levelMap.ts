@@ -58,7 +58,7 @@ const boards = Array.from({ length: 9 }, (_, index) =>
   ),
 )
 
-/** All courses of a level, pinned on a wall; levels lie above it, and its bands beside it. */
+/** The map with all courses of a level, pinned on a wall; above it are the levels, and beside it the bands. */
 export default screen(
   'LevelStage',
   { background: farSide('jqqm'), pictures: [...names.map(name => farSide(name).picture), ...bank.pictures] },
@@ -86,10 +86,10 @@ export default screen(
       ]),
     ),
     left(
-      // From the beginners' band to the last one.
+      // The tabs of the bands, from the beginners' to the last one.
       ...bandTabs(['frame_1171278703', 'frame_1171278704', 'frame_1171278708', 'frame_1171278709']),
       backButton('btn_back'),
-      // From Starters on, the same courses hang on a board as well.
+      // This shows the same courses on a board; only levels from Starters on have one.
       roundButton('grid', 252, 92, { name: 'to_board' }),
     ),
   ],
@@ -105,14 +105,13 @@ function levelTab({ name, label }: (typeof tabs)[number]) {
 const size = { width: 500, height: 404 } as const
 const window = { x: 24, y: 24, width: 452, height: 252, radius: 32 }
 
-/** A course, a review and a test as they hang on that wall. */
+/** The cards for a course, a review and a test on the map. */
 export const complevelItem1 = mapCard(
   'complevelItem1',
   'Unit1-L1',
   [coverWindow('comp_image_boy', window)],
   [
     text('At the Fruit Shop', { name: 'title', x: 40, y: 333, width: 332, lines: 2, style: '大标题_粗', scale: 0.58 }),
-    // How far a course has come.
     // How much of the course is done.
     frame({ name: 'Frame 2090052871', x: 370, y: 30, width: 104, height: 104 }),
   ],
@@ -134,7 +133,7 @@ export const complevelItem3 = mapCard(
   [text('单元测试', { x: 40, y: 332, style: '小标题_粗' })],
 )
 
-/** On the card's edge, where it hides no face. */
+/** The unit's name on the card's edge, where it hides no face. */
 function label<const Name extends string>(name: Name) {
   return row({ x: 36, y: -12, height: 56, padding: [0, 22], fill: 'brown', radius: 20 }, [
     text(name, { name, width: 240, hug: true, style: '超小号文字_粗', color: 'label' }),
@@ -158,7 +157,7 @@ function mapCard<Name extends string, Unit extends string, Picture extends strin
   ])
 }
 
-/** Where the courses of a level should hang, but couldn't be had. */
+/** What is shown where the courses of a level couldn't be loaded. */
 export const levelMissing = component('levelMissing', { width: 640, height: 480 }, [
   drawn('img_no_courses', { x: 190, y: 0, width: 260, height: 240 }, picture('basket', 320, 116, 220)),
   text('课程没有加载出来', { x: 320, y: 290, align: 'middle', style: '中号文字', color: 'text' }),

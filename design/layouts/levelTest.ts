@@ -28,7 +28,7 @@ import {
 
 const height = 1242
 
-/** The land moves slower than the way before it. */
+/** The land behind the path, in several pieces. It moves slower than the path. */
 const land = { width: 2208, pieces: 4 } as const
 const wholeLand = levelLand(land.width * land.pieces)
 const landPictures = Array.from({ length: land.pieces }, (_, index) => ({
@@ -38,16 +38,16 @@ const landPictures = Array.from({ length: land.pieces }, (_, index) => ({
   svg: `<g transform="translate(${-index * land.width} 0)">${wholeLand}</g>`,
 }))
 
-/** Where a child finds out which level fits. */
+/** The page of the level test, where a child finds out which level fits. */
 export const levelTestLayout = screen('levelTestLayout', { fill: '#A9DDEC', pictures: landPictures }, [
-  // The way with its test points lies in the second one.
+  // The path with the test points is put into the second frame.
   wide(frame({ name: 'bg', width: 2208, height }), frame({ name: 'frame_1171279236', width: 2208, height })),
   middle(titleBoard('水平测试')),
   left(backButton('btn_back')),
   right(
     row({ x: 1864, y: 26, width: 300, height: 132, gap: 4, along: 'end' }, [
       roundButton('scan', 66, 66, { name: 'ls_btn' }),
-      // To the study plan.
+      // This leads to the study plan.
       roundButton('calendar', 66, 66, { name: 'frame_1171278394' }),
     ]),
   ),
@@ -71,7 +71,7 @@ const path = levelPath(stops, way.width)
 const stone = (top: string): Svg =>
   oval(110, 86, 104, 40, colors.text, 0.16) + oval(110, 74, 96, 48, colors.tanLip) + oval(110, 60, 96, 48, top)
 
-/** The way itself: a stone for each level, with a place for the star that was won there. */
+/** The path, with a stone for each level, and a place for the star that was won there. */
 export const levelTestPoint = component('levelTestPoint', way, [
   ...[0, 1, 2, 3].map(piece =>
     drawn(
@@ -98,7 +98,7 @@ export const levelTestPoint = component('levelTestPoint', way, [
   ...stops.map(({ level, x, y }) => frame({ name: `star_box${level}`, x: x + 22, y: y - 92, width: 110, height: 110 })),
 ])
 
-/** Between two stones, so high that Moq doesn't hide it. */
+/** A signpost between two stones, high enough that Moq doesn't hide it. */
 function sign(words: string, before: number) {
   const next = stops[before] ?? { x: 0, y: 0 }
   const x = next.x - 206
@@ -111,7 +111,10 @@ function sign(words: string, before: number) {
 
 const board = { width: 980, height: 614 } as const
 
-/** What a level stands for. The tip that points at its stone comes from the code, so that the board can stay in sight. */
+/**
+ * The board about a level. The code adds the tip that points at the level's stone, so that the board can stay on the
+ * screen.
+ */
 export const levelTestDetails = component(
   'levelTestDetails',
   {
@@ -119,7 +122,7 @@ export const levelTestDetails = component(
     pictures: [
       spare('img_board_tip', 124, 76, shape('M0 0 L52 64 Q62 78 72 64 L124 0 Z', colors.brown)),
       spare('img_level_here', 256, 156, ring()),
-      // How hard it is.
+      // The two stars that show how hard the level is.
       spare('img_ndxxx_1', 60, 60, star(30, 30, 56, 'full')),
       spare('img_ndxxx_2', 60, 60, star(30, 30, 56, 'empty')),
     ],
@@ -148,7 +151,7 @@ export const levelTestDetails = component(
   ],
 )
 
-/** Around the stone where Moq is. */
+/** The ring around the stone where Moq is. */
 function ring(): Svg {
   return `<ellipse cx="128" cy="78" rx="118" ry="68" fill="none" stroke="${colors.orange}" stroke-width="16"/>`
 }
@@ -166,7 +169,7 @@ function fact<const Name extends string>(
   ])
 }
 
-// Whoever was never tested says where to look first.
+// The next two pages recommend a level to a child that was never tested.
 
 const sheet = { x: 324, y: 150, width: 1560, height: 912 }
 const grown = (who: 'girl' | 'jim', part: number, thing: PictureName) =>
@@ -189,7 +192,7 @@ const cardWidth = (count: number) => (inner.width - (count - 1) * 24) / count
 
 export const selfEvaluation = screen('self_evaluation', { fill: 'mask' }, [
   middle(
-    // The sheet with the questions.
+    // The sheet with the questions about the child.
     frame({ name: 'frame_1171278486', ...sheet }, [
       box({
         width: sheet.width,
@@ -226,7 +229,7 @@ export const selfEvaluation = screen('self_evaluation', { fill: 'mask' }, [
       ),
     ]),
     titlePlank('你几岁了？会说多少英语？', { middle: 1104, y: sheet.y, width: 920 }),
-    // The button, and the same in grey while an answer is missing.
+    // The button, and its grey version while an answer is missing.
     button('确定', { name: 'frame_11712787100', x: 864, y: 1096, width: 480 }),
     button('确定', { name: 'frame_11712787101', x: 864, y: 1096, width: 480, kind: 'disabled' }),
     roundButton('close', sheet.x + sheet.width - 24, sheet.y + 10, { name: 'close' }),
@@ -236,7 +239,7 @@ export const selfEvaluation = screen('self_evaluation', { fill: 'mask' }, [
 const advice = { x: 544, y: 300, width: 1120, height: 730 }
 const moq = overEdge('moq', 708, advice.y, 410)
 
-/** Where a child should look first, after what it said of itself. */
+/** The level that is recommended, after the child's own answers. */
 export const selfEvaluationLevel = screen('self_evaluation_level', { fill: 'mask' }, [
   middle(
     moq.behind,
@@ -258,7 +261,7 @@ export const selfEvaluationLevel = screen('self_evaluation_level', { fill: 'mask
   ),
 ])
 
-// What a test has found.
+// The next pages show the result of a test.
 
 const result = { x: 344, y: 160, width: 1520, height: 980 }
 const figures = { x: 552, width: 902 } as const
@@ -289,7 +292,7 @@ export const challengeResult = screen('challenge_result', { fill: 'mask' }, [
         total('题数', 'test_count', '20', 340),
         total('用时', 'test_time', '2分5秒', 472),
         total('正确率', 'accuracy', '85%', 604),
-        // A star is won, or still waits.
+        // The star that was won, and the empty one where it wasn't.
         drawn('img_test_star', { x: 191, y: 722, width: 180, height: 180 }, star(281, 812, 160, 'full')),
         art('img_djsb', { x: 191, y: 722, width: 180, height: 180 }, star(281, 812, 160, 'empty')),
         text('差一点就摘到星星啦', {
@@ -317,7 +320,7 @@ function total<const Name extends string>(label: string, name: Name, value: stri
   ])
 }
 
-/** What was measured, one skill below the other: beginners only listen and speak. */
+/** The skills that were tested, one below the other: beginners only listen and speak. */
 export const challengeResultInner = component('challenge_result_inner', { width: figures.width, height: 530 }, [
   column({ width: figures.width, height: 530, across: 'start' }, [
     skill('listening', 'listening', '听力理解', 'ear'),

@@ -2,7 +2,7 @@ import { box, button, frame, middle, screen, text, titlePlank } from '../kit'
 import { largeMedals } from './parts/ranks'
 import { starsAround } from './parts/starsAround'
 
-/** Another animal: the ladder that a child climbs by its stars. */
+/** The page for a new rank, with its animal. */
 export default screen('levelUp', { background: 'celebration', pictures: largeMedals }, [
   middle(
     starsAround(),

@@ -27,7 +27,7 @@ const beadsAt = 101
 const beadStep = 160
 const firstBead = 262
 
-/** Shelves that the code fills. The beads say which level is in sight, and lead to it. */
+/** The library, whose shelves the code fills. The beads show which level is in sight, and lead to the others. */
 export const library = screen('library', { background: bookWalls }, [
   wide(frame({ name: 'shelves', y: 130, width: 2208, height: canvasHeight - 130 })),
   left(
@@ -66,7 +66,7 @@ const bindings = ['#4188A5', '#CB573A', '#5F9141', '#C97C1F', '#80599A', '#3B878
 
 const binding = (color: string) => bookFace(bookSize.width, bookSize.height, color)
 
-/** A picture book on its piece of the shelf. */
+/** A picture book on its piece of a shelf. */
 export const compBook = component(
   'compBook',
   {
@@ -112,7 +112,7 @@ export const compBook = component(
 const sleeve = { width: 372, height: 388 } as const
 const disk = 300
 
-/** A song or a story to listen to: its record looks out of the sleeve. */
+/** A song or a story on a shelf: its record looks out of the sleeve. */
 export const compSong = component('compSong', { width: 486, height: 506 }, [
   drawn(
     'img_record',

@@ -31,7 +31,7 @@ const wheel = (x: number, y: number, r: number): Svg =>
   disc(x, y, r * 0.26, '#5B2B19') +
   [0, 45, 90, 135].map(turn => place(x, y, stroke(`M0 ${-r * 0.6} V${r * 0.6}`, '#5B2B19', r * 0.1), { turn })).join('')
 
-/** Looks to the left, with its rails at 0 and Moq in its cab. */
+/** A steam engine that looks to the left, with its rails at 0 and Moq in its cab. */
 function engine(): Svg {
   const moq = peeking('moq', 272, -330, 400, { motion: 'nod', moment: 0 })
   return (
@@ -60,7 +60,7 @@ function engine(): Svg {
 
 const puff = (x: number, y: number, r: number) => disc(x, y, r, '#FFFFFF', 0.85)
 
-/** Its chimney puffs notes while something plays. */
+/** The steam engine, whose chimney puffs notes while something plays. */
 export const trainEngine = component('trainEngine', { width: 580, height: 800 }, [
   frame({ name: 'steam', width: 540, height: 200 }, [
     drawn(
@@ -92,7 +92,7 @@ const wagon = (color: string): Svg =>
 
 const card = { width: 390, height: 470 } as const
 
-/** One story or song stands on each wagon. */
+/** A wagon with a story or song. */
 export const trainWagon = component(
   'trainWagon',
   {
@@ -137,7 +137,10 @@ const record =
     .map(r => `<circle cx="410" cy="326" r="${r}" fill="none" stroke="#5A3A30" stroke-width="5"/>`)
     .join('')
 
-/** Stories and songs come by on a train. What plays has its player below; the train moves up for it, or gives its place to the lines. */
+/**
+ * The page for stories and songs, which come by on a train. The player for the current one is below; the train moves up
+ * for it, or away for the lines of the text.
+ */
 export const listeningPark = screen(
   'listeningPark',
   {

@@ -5,7 +5,7 @@ const size = { width: 400, height: 330 } as const
 const foot = { x: 236, y: 316 }
 const screen = { x: foot.x - 125, y: foot.y - 207, width: 250, height: 156 }
 
-/** A broadcast is on: a small television stands on the home page, with its red lamp lit. The code brings the picture. */
+/** The small television on the home page during a broadcast, with its red lamp lit. The code sets the picture. */
 export const liveEntry = component('liveEntry', size, [
   drawn(
     'img_live_shelf',
@@ -28,7 +28,7 @@ export const liveEntry = component('liveEntry', size, [
   roundButton('close', 70, 70, { name: 'close' }),
 ])
 
-/** Drawn 600 wide, with the middle of its feet at 0, 0. */
+/** A television 600 wide, with the middle of its feet at 0, 0. */
 function television(): Svg {
   const top = -462
   return (
@@ -44,7 +44,7 @@ function television(): Svg {
   )
 }
 
-/** It comes live. */
+/** The red lamp of a live broadcast. */
 function lamp(x: number, y: number): Svg {
   return disc(x, y, 25, colors.red, 0.3) + disc(x, y, 18, '#FFFFFF') + disc(x, y, 13, colors.red)
 }

@@ -6,7 +6,7 @@ const rays = Array.from({ length: 20 }, (_, index) => {
   return place(0, 0, stroke(`M0 -146 V${-146 - length}`, colors.yellow, 14), { turn: index * 18 })
 }).join('')
 
-/** The plain question where it is about the microphone. */
+/** The app's plain question, for the permission to use the microphone. */
 export default question({
   file: 'microphoneDialog',
   title: '提示',

@@ -8,7 +8,7 @@ const ropes = [120, 540]
   .map(x => stroke(`M${x} -10 V60`, '#A9773F', 14) + stroke(`M${x - 3} -10 V60`, '#D9A868', 6))
   .join('')
 
-/** What stands around the hitting game: the time, what is asked, and what that has brought. */
+/** The signs around the moles' game: the time, what is asked, and the points. */
 export const moleUi = screen('moleUi', {}, [
   left(
     roundButton('pause', 110, 92, { name: 'pause' }),
@@ -17,7 +17,7 @@ export const moleUi = screen('moleUi', {}, [
       text('00:42', { name: 'time', x: 112, y: 51, width: 140, style: '小标题_粗', color: 'label', shadow: 'brown' }),
     ]),
   ),
-  // A sentence has all the room between the clock and the points.
+  // A sentence gets all the room between the clock and the points.
   middle(drawn('img_prompt_ropes', { x: 774, y: 0, width: 660, height: 60 }, place(774, 0, ropes))),
   between(
     { y: 36, before: 498, after: 498 },
@@ -59,7 +59,7 @@ function struck(drawing: Svg): Svg {
   return mole(185, 430, 1.05, { drawing, mood: 'dizzy' }) + mallet(222, 92, 140)
 }
 
-/** Which game comes: the others stand back. */
+/** The page that says which game comes: the others look pale. */
 export const gameEntry = screen('gameEntry', { background: 'meadow' }, [
   middle(
     text('单词地鼠', {
@@ -77,7 +77,7 @@ export const gameEntry = screen('gameEntry', { background: 'meadow' }, [
       { name: 'games', x: 324, y: 300, width: 1560, height: card.height, gap: 26, along: 'middle' },
       games.map(([name, label, drawing]) =>
         frame(card, [
-          // The meadow's trees would shine through who stands back.
+          // This paper keeps the meadow's trees from shining through the pale games.
           drawn('img_game_ground', { x: 0, y: 0, ...card }, paperCard({ x: 0, y: 0, ...card }, 'locked')),
           frame({ ...card, opacity: 0.5 }, [gameCard(name, label, drawing)]),
           frame({ name, ...card }, [gameCard(name, label, drawing)]),

@@ -69,7 +69,7 @@ const wooden = (fill: Color, top: number) =>
   block({ x: 26, y: top + 8, width: 272, height: 236 - top }, colors.brown, 18) +
   block({ x: 26, y: top, width: 272, height: 236 - top }, fill, 18)
 
-/** What a place is empty without: it stirs. */
+/** The things that show that a child owns something. They move a little. */
 const owned = {
   trophy: picture('trophy', 164, 84, 150),
   cards: fanned
@@ -110,18 +110,18 @@ const scenes = {
 const size = { width: 372, height: 410 }
 const apart = 396
 const shelf = { x: 2148 - 3 * apart - 40, width: 3 * apart + 40 }
-/** What the shelves take, with their frame. */
+/** How much of the screen's width the shelves take, with their frame. */
 const taken = shelf.width + 130
 
 const inWindow = { x: 24, y: 24, width: window.width, height: window.height }
 const seen = (name: `img_${string}`, drawing: Svg) => drawn(name, inWindow, place(24, 24, cropped(window, 34, drawing)))
 
 const stirring = (what: keyof typeof owned) => living('floats', seen(`img_my_own_${what}`, owned[what]))
-/** Stands in its window only where the child has some of it. */
+/** A thing in a card's window, which is only shown where the child has some of it. */
 const some = <const Name extends string>(name: Name, what: keyof typeof owned) =>
   frame({ name, ...size }, [stirring(what)])
 
-/** A card on the shelf, which leads to what belongs to the child. */
+/** A card on the shelf, which leads to something that belongs to the child. */
 function thing<const Name extends string, const Inner extends readonly AnyNode[] = []>(
   name: Name,
   scene: keyof typeof scenes,
@@ -147,7 +147,7 @@ const board = (y: number) => [
   box({ ...shelf, y, height: 38, radius: 10, fill: '#C98B52' }),
 ]
 
-/** The child's own corner: two shelves with all that belongs to it. */
+/** The child's own page: two shelves with everything that belongs to it. */
 export const myPage = screen(
   'myPage',
   {

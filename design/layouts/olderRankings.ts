@@ -30,7 +30,7 @@ const chip = <const Name extends string>(name: Name, words: string, x: number, y
     text(words, { name, x: x + 95, y, width: 180, align: 'middle', style: '超小号文字_粗', color: 'caramelDark' }),
   ] as const
 
-/** How far a classmate has come, and its medals. */
+/** The row of a classmate: its progress, and its medals. */
 export const classmateRankItem = component(
   'classmateRankItem',
   { width, height: rankRowHeight, pictures: rankRowPictures },
@@ -47,7 +47,7 @@ const own = { x: 366, y: 238, width: 1476, height: 200 }
 const fox = overEdge('fox', 626, own.y, 340, 'speak')
 const moq = overEdge('moq', 1582, own.y, 350)
 
-/** How far the classmates have come: the child's own card above, the others below it. */
+/** The ranking by progress: the child's own card above, the classmates below it. */
 export const classmatesRank = screen(
   'classmatesRank',
   { background: backdrop('springBank', bank => riverside(bank, 'spring', 980)) },
@@ -88,9 +88,12 @@ const kinds = {
 }
 const signs = Object.entries(kinds).map(([kind, drawing]) => spare(`img_prize_${kind}`, 120, 120, drawing))
 
-/** Stars and medals of the class. The two signs beside the big one show where the arrows lead; all three change. */
+/**
+ * The class's ranking by stars or medals. The two small signs beside the large one show where the arrows lead; all
+ * three change.
+ */
 export const medalRank = screen('medalRank', { background: backdrop('beach', beach), pictures: signs }, [
-  // Where there is no room beside the list, it hides them both.
+  // The list hides both friends where there is no room beside it.
   left(
     drawn(
       'img_moq_on_beach',
@@ -129,7 +132,7 @@ export const medalRank = screen('medalRank', { background: backdrop('beach', bea
   left(backButton('btn_back')),
 ])
 
-/** Stars come full and half, medals in one number. The child's own row says how well it did. */
+/** A row of this ranking: stars are whole and half ones, medals have one number. The child's own row says how well it did. */
 export const medalRankItem = component(
   'medalRankItem',
   { width, height: rankRowHeight, pictures: [...rankRowPictures, ...signs] },

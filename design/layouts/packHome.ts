@@ -30,7 +30,7 @@ import {
 } from '../kit'
 import { giverFace, giverFaces, onTable, packBoard, wordBoard } from './parts/wordBoard'
 
-/** The child's own words: the pack that it learns, and what else belongs to it. */
+/** The page of the child's own words: the pack that it learns, and everything else that belongs to it. */
 export const beatwords = screen('beatwords', { background: childsTheme, pictures: giverFaces }, [
   ...wordBoard(
     onTable('frame_1171275705', 'clipboard', '单词表'),
@@ -42,7 +42,7 @@ export const beatwords = screen('beatwords', { background: childsTheme, pictures
   ),
   middle(titleBoard('我的单词')),
   right(
-    // The other packs of the same album.
+    // This leads to the other packs of the same album.
     roundButton('grid', 1980, 214, { name: 'frame_1171275706' }),
     roundButton('share', 2120, 214, { name: 'share' }),
   ),
@@ -52,11 +52,11 @@ export const beatwords = screen('beatwords', { background: childsTheme, pictures
 const card = { x: 804, y: 126, width: 600, height: 704 }
 const window = { x: 24, y: 24, width: 552, height: 430 }
 
-/** A present in its rays; an album shows four of its packs. */
+/** A present in front of rays; an album shows four of its packs. */
 export const wordPackGet = screen('wordPackGet', { fill: 'darkMask' }, [
   middle(
     drawn('img_present_rays', { x: (canvas.width - widest) / 2, y: 0, width: widest, height: canvas.height }, rays()),
-    // A tap beside it closes it, a tap on it doesn't.
+    // A tap beside the card closes it, a tap on it doesn't.
     paperCard({ name: 'frame_1171275673', ...card }, [
       image('img_boy', { ...window, radius: 32 }),
       frame({ name: 'covers', ...window }, [
@@ -111,11 +111,11 @@ function rays() {
 const sheet = { x: 514, y: 214, width: 1180, height: 800 }
 const moq = overEdge('moq', sheet.x + 170, sheet.y, 400)
 
-/** How long a round lasts, and what is asked in it. Whatever is set counts as soon as the panel closes. */
+/** The settings of a round: how long it lasts, and what is asked in it. They are saved when the panel closes. */
 export const learnTimeSettings = screen('learnTimeSettings', { fill: 'mask' }, [
   middle(
     moq.behind,
-    // The sheet: a tap beside it closes it, a tap on it doesn't.
+    // A tap beside the sheet closes it, a tap on it doesn't.
     panel({ name: 'frame_1171277459', ...sheet }, [
       drawn('img_learn_time', { x: 66, y: 98, width: 140, height: 140 }, picture('alarm-clock', 136, 168, 140)),
       row({ x: 236, y: 98, height: 140, gap: 16, across: 'middle' }, [
@@ -155,14 +155,14 @@ function line<const Name extends string>(place: number, thing: string, label: st
   ] as const
 }
 
-/** A pack of the shelf, taken down to look at: its words, its album, and the way in. */
+/** A pack that was tapped on the shelf: its words, its album, and the button to learn it. */
 export const packWords = screen('packWords', { fill: 'mask' }, [
   portions(290, 374, packBoard(), 374),
   portions(
     218,
     1348,
     row({ width: 432, height: 132, gap: 8, along: 'end' }, [
-      // The other packs of the same album, and the list of this one's words.
+      // These lead to the other packs of the same album, and to the list of this one's words.
       roundButton('grid', 66, 66, { name: 'frame_1171275706' }),
       roundButton('notes', 66, 66, { name: 'frame_1171275705' }),
       roundButton('share', 66, 66, { name: 'share' }),
@@ -177,7 +177,7 @@ const album = { width: 568, height: 760 }
 export const albumItem = component('albumItem', { width: 640, height: 892 }, [
   frame({ x: 36, y: 48, ...album }, [
     paperCard(album, [
-      // Shown while it is chosen.
+      // This ring is shown while the album is chosen.
       frame({ name: 'frame_1171275521', ...album }, [ring(album, 'orange', 'orangeLip')]),
       frame({ x: 24, y: 24, width: 520, height: 410 }, [
         image('img_cover_1', { x: 0, y: 0, width: 252, height: 196, radius: 26 }),

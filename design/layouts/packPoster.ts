@@ -19,10 +19,10 @@ import { giverFace } from './parts/wordBoard'
 const card = { width: 780, height: 1090 } as const
 const board = { x: 1542, y: 190, width: 312, height: 864 }
 
-/** Words to give away: the card alone becomes the picture that is sent, and what stands beside it sends it. */
+/** The page for sharing words: only the poster is sent as a picture, and the buttons beside it send it. */
 export const posterShare = screen('posterShare', { fill: 'darkMask' }, [
   middle(
-    // The poster that is given away.
+    // The poster, which is sent.
     frame({ name: 'frame_1171275673', x: 714, y: 72, ...card }),
     frame({ name: 'ways', ...board }, [
       drawn('img_ways_to_share', { ...board, x: 0, y: 0 }, woodenBoard({ ...board, x: 0, y: 0 }, 3)),
@@ -54,7 +54,7 @@ export const albumShare = poster(
   image('img_cover_4', { x: 398, y: 329, ...half }),
 )
 
-/** Whoever sees it on another phone reads what it is, and scans the code. */
+/** A poster: whoever gets it on another phone reads what it is, and scans the code. */
 function poster<const File extends string, const Covers extends readonly AnyNode[]>(file: File, ...covers: Covers) {
   return component(file, { ...card, radius: 48, fill: 'paper' }, [
     ...covers,

@@ -5,7 +5,7 @@ const teacher = overEdge('teacher', 774, paper.y, 410)
 const key = { width: 168, height: 130, gap: 20 }
 const keys = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '0'] as const
 
-/** Only who can multiply goes on: there is nothing here that a child would want to tap. */
+/** A multiplication that only a parent can solve. The page has nothing that a child would want to tap. */
 export default screen('parentsCheck', { fill: 'mask' }, [
   middle(
     teacher.behind,

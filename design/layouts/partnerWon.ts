@@ -1,7 +1,10 @@
 import { box, button, frame, middle, right, roundButton, screen, text, titlePlank, wide } from '../kit'
 import { starsAround } from './parts/starsAround'
 
-/** Seven days of learning have brought a piece of a puzzle, and the last piece a friend: in the middle stands which. */
+/**
+ * The page for a piece of a friend's puzzle, which seven days of learning have brought; after the last piece the friend
+ * itself is in the middle.
+ */
 export const partnerWon = screen('partnerWon', { background: 'celebration' }, [
   wide(frame({ name: 'elsewhere', width: 2208, height: 1242 })),
   middle(

@@ -18,7 +18,7 @@ const board = { x: 364, y: 290, width: 1480, height: 800 }
 const atOrigin = { ...board, x: 0, y: 0 }
 const moq = overEdge('moq', board.x + 240, board.y, 430)
 
-/** The words that were picked out of the talk, before they are learnt. */
+/** The words that the child has picked in a lesson, before it learns them. */
 export const selectBubbleText = screen('selectBubbleText', { fill: 'mask' }, [
   middle(
     moq.behind,

@@ -34,15 +34,18 @@ const covers = (color: string, under: string): Svg => {
 
 const around = { x: sheet.x - 30, y: sheet.y - 28, width: sheet.width + 60, height: sheet.height + 70 }
 
-/** Before the name of what was tapped. */
+/** The speaker before the word for a thing that was tapped. */
 const speaker = spare('img_thing_speaker', 60, 60, sign('speaker', 30, 30, 60, colors.caramel))
 
-/** A book that reads itself on the desk. Orange turns the page, or is the microphone where the child reads. */
+/**
+ * A picture book on a desk, which is read aloud. The orange button turns the page, or is the microphone where the child
+ * reads.
+ */
 export const pictureBook = screen('pictureBook', { background: backdrop('desk', desk), pictures: [speaker] }, [
   standing(
     'middle',
     1050,
-    // What stands beside the book keeps its own size.
+    // This frame lets the things beside the book keep their size.
     frame({ x: 30, y: 600, width: 2148, height: 0 }),
     drawn('img_book_boards', around, covers('#3F7F9A', '#2F6178')),
     frame({ name: 'comp_book', ...sheet }),
@@ -73,7 +76,7 @@ export const pictureBook = screen('pictureBook', { background: backdrop('desk', 
 const half = { width: 900, height: 920 } as const
 const disk = { x: 450, y: 400, size: 560 }
 
-/** The last page on its left: the whole book in the child's own voice, on a record with its face. */
+/** The left half of the last page: the whole book in the child's own voice, on a record with its picture. */
 export const bookRecord = component('bookRecord', half, [
   box({ ...half, fill: '#CDE9EA' }),
   box({ y: 700, width: half.width, height: half.height - 700, fill: '#9FD4D6' }),
@@ -104,7 +107,7 @@ const stars = [
   { x: 626, y: 214, size: 170, turn: 12 },
 ] as const
 
-/** The last page on its right: how it was read, page by page. */
+/** The right half of the last page: how well the child read, page by page. */
 export const bookStars = component('bookStars', half, [
   ...stars.map(one => starAt('empty', one)),
   frame({ name: 'star_1', ...half }, [starAt('full', stars[0])]),

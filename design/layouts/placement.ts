@@ -17,7 +17,7 @@ import {
   titleBoard,
 } from '../kit'
 
-/** Where the stones lie; they get smaller towards the castle. */
+/** The stones of the path; they get smaller towards the castle. */
 const way = [
   { x: 826, y: 946, size: 1.1 },
   { x: 1118, y: 900, size: 1 },
@@ -56,7 +56,7 @@ const asked: [PictureName, string][] = [
   ['pencil', '写'],
 ]
 
-/** Before a placement: how far will the child get? */
+/** The page before a placement, which asks how far the child will get. */
 export const lessonDescription = screen('lessonDescription', { background: 'meadow' }, [
   standing(
     'middle',
@@ -97,7 +97,7 @@ export const lessonDescription = screen('lessonDescription', { background: 'mead
   ),
   right(
     button('先不测', { name: 'frame_1171276810', x: 1090, y: 1080, width: 310, kind: 'second' }),
-    // Until Moq has said what comes.
+    // This button is shown until Moq has explained the test.
     button('开始水平测试', { name: 'start_waits', x: 1440, y: 1080, width: 658, kind: 'second' }),
     button('开始水平测试', { name: 'start', x: 1440, y: 1080, width: 658 }),
   ),
@@ -111,7 +111,7 @@ const step = (now.width - 132) / 5
 const ground = 416
 const steps = [1, 2, 3, 4, 5] as const
 
-/** After a round: the step that the child stands on, its four skills, and on to the next level. */
+/** The result of a round: the child's step, its four skills, and the way to the next level. */
 export const lessonResult = screen('LessonResult', { background: backdrop('placement', sunbeams) }, [
   middle(
     panel(now, [

@@ -27,7 +27,7 @@ import {
 } from '../kit'
 import { purse } from './parts/shop'
 
-/** These pages are held upright: as wide as other pages are high. */
+/** The width of these pages. They are made for a tablet that is held upright: as wide as other pages are high. */
 const width = 1242
 const side = 48
 const inner = width - 2 * side
@@ -52,7 +52,7 @@ export const mallTop = component('mallTop', { width, height: 330 }, [
   welcome(side + 116, 260),
 ])
 
-/** The same on a screen that lies down: there is room for as many goods side by side as it is wide. */
+/** The mall in landscape, where more goods fit side by side. */
 export const mallLying = screen('mallLying', {}, [
   middle(
     titleBoard('小团獭商城'),
@@ -67,7 +67,7 @@ export const mallLying = screen('mallLying', {}, [
 
 const goods = { width: 556, height: 836 } as const
 
-/** A real thing, how many children have it, and what it costs. */
+/** The card of goods: how many children have them, and what they cost. */
 export const goodsItem = component('goodsItem', goods, [
   paperCard(goods, [
     frame({ name: 'cover', x: 22, y: 22, width: 512, height: 410 }),
@@ -111,7 +111,7 @@ export const goodsItem = component('goodsItem', goods, [
   ]),
 ])
 
-/** Everything about one thing, and where it will be sent; `y` is the middle of its name. */
+/** Everything about one of the goods, and the address to which it will be sent; `y` is the middle of its name. */
 const goodsFacts = (x: number, y: number, factsWidth: number) => {
   const [right, middle] = [x + factsWidth, x + factsWidth / 2]
   const confirm = { x: middle - 329, y: y + 644, width: 658 }
@@ -158,7 +158,7 @@ export const goodsExchange = component('goodsExchange', { width: 1050, height: 1
 const lyingSheet = { x: 0, y: 210, width: 1560, height: 930 }
 const lyingMoq = overEdge('moq', 230, lyingSheet.y, 300)
 
-/** The same on a screen that lies down. */
+/** The same in landscape. */
 export const goodsExchangeLying = component('goodsExchangeLying', { width: 1560, height: 1160 }, [
   lyingMoq.behind,
   panel(lyingSheet, [frame({ name: 'cover', x: 72, y: 72, width: 600, height: 786 }), ...goodsFacts(732, 104, 756)]),
@@ -199,7 +199,7 @@ const coins = (y: number, height: number, size: number) => {
 
 export const coinPage = component('coinPage', { width, height: 1640 }, coins(900, 700, 1))
 
-/** On a screen that lies down, all of it is in sight. */
+/** The page about coins in landscape, where all of it fits on the screen. */
 export const coinPageLying = component('coinPageLying', { width, height: 1242 }, coins(550, 650, 0.55))
 
 export const logTop = component('logTop', { width, height: 430 }, [
@@ -217,7 +217,7 @@ export const logTop = component('logTop', { width, height: 430 }, [
 
 const entry = { width: 1146, height: 168 } as const
 
-/** One change of the child's coins. */
+/** An entry of the log: one change of the child's coins. */
 export const logItem = component('logItem', entry, [
   paperCard(entry, [
     text('完成《At the Fruit Shop》', { name: 'about', x: 44, y: 54, width: 820, style: '小标题_粗' }),
@@ -245,7 +245,7 @@ function written<const Name extends string>(label: string, name: Name, y: number
   ])
 }
 
-/** Where a parent writes the address: its lines, `step` from one to the next. */
+/** The fields of the address; `step` is the distance from one to the next. */
 const addressLines = (y: number, step: number, streetHeight: number) =>
   [
     written('收货人', 'receiver', y),
@@ -271,19 +271,19 @@ export const addressForm = component('addressForm', { width, height: 1500 }, [
   parent.paws,
 ])
 
-/** On a screen that lies down, all of it is in sight. */
+/** The address form in landscape, where all of it fits on the screen. */
 export const addressFormLying = component('addressFormLying', { width, height: 1040 }, [
   top('填写收货地址', []),
   panel({ ...form, y: 196, height: 820 }, addressLines(66, 148, 234)),
 ])
 
-/** Stays in sight whatever is scrolled. */
+/** The button to save the address, which stays in sight while the form scrolls. */
 export const addressSave = component('addressSave', { width, height: 190 }, [
   button('保存', { name: 'save', x: 292, y: 30, width: 658 }),
   button('保存', { name: 'incomplete', x: 292, y: 30, width: 658, kind: 'disabled' }),
 ])
 
-/** Province, city and district in one sheet over the lower half. */
+/** The sheet for choosing province, city and district, over the lower half of the page. */
 export const regionSheet = component('regionSheet', { width, height: 1000 }, [
   panel({ width, height: 1100 }, [
     button('取消', { name: 'cancel', x: 66, y: 66, width: 310, kind: 'second' }),

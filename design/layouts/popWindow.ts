@@ -5,7 +5,10 @@ const poster = { x: 674, y: 70, width: 860, height: 1010 }
 const close = { x: poster.x + poster.width - 55, y: 25 }
 const window = { x: 36, y: 36, width: 788, height: 924, radius: 48 }
 
-/** What is going on, as a poster over the page; one tap joins, one closes. The code brings the picture. */
+/**
+ * A campaign or another announcement, as a poster over the page; one tap joins, and one closes it. The code sets the
+ * picture.
+ */
 export default screen('popWindow', { fill: 'mask' }, [
   middle(
     panel(poster, [

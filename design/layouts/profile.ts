@@ -33,10 +33,10 @@ const sheet = { x: 968, y: 212, width: 1180, height: 930 }
 
 const standsIn = { width: 780, height: 920 }
 const child = (who: 'girl' | 'jim') => actor(who, standsIn.width / 2, 900, 820, { motion: 'cheer', moment: 0.5 })
-/** What the sheet takes, but for the hand that may reach behind it. */
+/** The room that the sheet takes; the child's hand may reach behind it. */
 const taken = 1170
 
-/** Who the child is, and what it can do already. */
+/** The child's profile: who it is, and what it has learnt. */
 export const profile = screen(
   'profile',
   { background: 'meadow', pictures: [spare('img_child_boy', standsIn.width, standsIn.height, child('jim')), boysFace] },
@@ -89,7 +89,7 @@ export const profile = screen(
   ],
 )
 
-/** What the child has lies under its awning; a tap opens the shop where it is spent. */
+/** The child's gems or coins under an awning; a tap opens the shop where they are spent. */
 function stall<const Name extends string, const Count extends string>(
   name: Name,
   count: Count,
@@ -112,7 +112,7 @@ function stall<const Name extends string, const Count extends string>(
   ])
 }
 
-/** A figure, and the way to all that is behind it. */
+/** A figure about the child, which leads to the page behind it. */
 function fact<const Name extends string, const Count extends string>(
   name: Name,
   label: string,
@@ -132,7 +132,7 @@ const paper = { x: 454, y: 206, width: 1300, height: 836 }
 const inner = { x: 84, width: 1132 }
 const places = [1, 2, 3, 4, 5, 6] as const
 
-/** What the child is called and looks like, to change: each change counts at once, the round button closes. */
+/** The page for changing the child's name and picture. Each change is saved at once, and the round button closes the page. */
 export const profileEdit = screen('profileEdit', { fill: 'mask' }, [
   middle(
     panel(paper, [

@@ -23,7 +23,7 @@ const corners = stroke(
   22,
 )
 
-/** The camera looks for a code by itself; who has its picture already takes that from the album. */
+/** The scanner for codes. It finds a code in the camera's picture by itself, or in a picture from the album. */
 export default screen('qrScanner', { fill: 'brown' }, [
   // What the camera sees.
   wide(frame({ name: 'frame_1171275991', width: canvas.width, height: canvas.height })),
@@ -36,7 +36,7 @@ export default screen('qrScanner', { fill: 'brown' }, [
   ),
   standing('start', canvas.height, moq.behind, moq.paws),
   right(
-    // A photo from the album in place of the camera.
+    // This opens a picture from the album.
     frame({ name: 'frame_1171276037', x: 1926, y: 498, width: 234, height: 290 }, [
       drawn(
         'img_scan_album',

@@ -27,7 +27,7 @@ const listPanel = { x: 1088, y: 230, width: 1060, height: 922 }
 const list = { x: 22, y: 22, width: 1016, height: 864, radius: 52, clip: true }
 const fox = overEdge('fox', 1880, listPanel.y, 360)
 
-/** This week's ranking, beside the child's own rank. */
+/** This week's ranking, with the child's own rank beside it. */
 export const rankStage = screen(
   'RankStage',
   {
@@ -39,7 +39,7 @@ export const rankStage = screen(
     right(
       fox.behind,
       panel(listPanel, [
-        // The children of this week, and what stands there while there are none.
+        // The rows of this week, and what is shown while there are none.
         frame({ name: 'Frame 1171279195', ...list }),
         frame({ name: 'Frame 2090052864', ...list }, startLine(560)),
       ]),
@@ -55,7 +55,7 @@ function ownRank() {
   const centre = card.x + card.width / 2
   return frame({ x: -centre, y: 200, width: 2 * centre, height: card.y + card.height }, [
     panel(card),
-    // The animal that lies behind the child, and the one that comes next.
+    // The animals of the rank before the child's own, and of the next one.
     neighbour('img_medal_before', centre - 202, 'rabbit'),
     neighbour('img_medal_next', centre + 202, 'wolf'),
     art(
@@ -63,7 +63,7 @@ function ownRank() {
       { x: centre - 190, y: -14, width: 380, height: 380 },
       place(centre - 190, -14, medalOf('otter'), { scale: 380 / 300 }),
     ),
-    // A tap on the medal or on its name leads to the ladder.
+    // The medal and its name lead to the ladder of animals.
     frame({ name: 'to_ladder', x: centre - 190, y: -14, width: 380, height: 490 }, [
       box({ x: 10, y: 384, width: 360, height: 92, radius: 46, fill: '#FCE5B8', lip: { height: 12, color: 'tanLip' } }),
       text('Otter', { name: 'rankName', x: 168, y: 428, width: 270, align: 'middle', style: '中标题_粗' }),
@@ -88,7 +88,7 @@ function ownRank() {
       style: '中号文字',
     }),
     row({ x: centre - 250, y: 770, width: 500, height: 110, gap: 24, along: 'middle' }, [
-      // With a place this week, or without one.
+      // The pictures for a child with a place this week, and for one without.
       frame({ name: 'frame_1171278694', width: 84, height: 84 }, [
         drawn('img_ranked', { x: 0, y: 0, width: 84, height: 84 }, picture('trophy', 42, 42, 84)),
       ]),
@@ -108,7 +108,7 @@ function neighbour<const Name extends 'img_medal_before' | 'img_medal_next'>(nam
 
 const weekRow = { width: 968, height: rankRowHeight, radius: 40, fill: 'tan', pictures: rankRowPictures } as const
 
-/** Places won or lost this week, and experience. */
+/** How many places were won or lost this week, and the experience. */
 const weekFigures = () =>
   [
     arrow('img_jiantou1', 'M0 -16 L17 11 H-17 Z', colors.lime),
@@ -124,7 +124,7 @@ export const compRankItem = component(
   rankRow(968, [text('Mia', { name: 'Mia', x: 288, y: rowMiddle, width: 280, style: '小标题_粗' }), ...weekFigures()]),
 )
 
-/** The child itself, with the name that its class knows. */
+/** The child's own row, with the name that its class knows. */
 export const userCompenent = component(
   'userCompenent',
   weekRow,
@@ -151,7 +151,7 @@ const ladderSlots = [1, 2, 3, 4, 5] as const
 const ladderList = { x: 1088, y: 216, width: 1060, height: 974 }
 const moqOnList = overEdge('moq', 1880, ladderList.y, 360)
 
-/** The animals around the child's own, each on its rung: what lies behind it, and what it will be next. */
+/** The ladder of animals, with the child's own rank, the one before and the next one. */
 export const rankInfo = screen('RankInfo', { background: 'meadow', pictures: [...rankMedals, ...paleMedals] }, [
   leftOf(
     1120,

@@ -39,7 +39,7 @@ import {
   wide,
 } from '../kit'
 
-/** The letter of a lesson on a desk: the code brings it out of its envelope. */
+/** The letter about a lesson on a desk; the code takes it out of its envelope. */
 export const studyReport = screen('studyReport', { background: backdrop('letter_desk', desk) }, [
   middle(
     frame({ name: 'letter', x: 469, y: 0, width: 1270, height: 1242 }),
@@ -54,7 +54,7 @@ const wallAndShelves = (width: number) =>
     block({ x: index * 160, y: 0, width: 160, height: 1242 }, index % 2 ? '#CFE4D8' : '#D8EADF'),
   ).join('')
 
-/** All letters, as they came. */
+/** The page with all letters, in the order of their lessons. */
 export const reportList = screen('reportList', { background: backdrop('letters_wall', wallAndShelves) }, [
   wide(frame({ name: 'letters', y: 170, width: 2208, height: 1072 })),
   middle(titleBoard('我的报告')),
@@ -65,7 +65,7 @@ const window = { x: 64, y: 60, width: 452, height: 270 }
 const front =
   'M10 246 Q10 212 40 226 L256 318 Q290 332 324 318 L540 226 Q570 212 570 246 V426 Q570 456 540 456 H40 Q10 456 10 426 Z'
 
-/** A letter on its shelf. A picture of the lesson looks out, so that nobody has to read to find it. */
+/** A letter on its shelf. A picture of the lesson looks out, so that a child who can't read finds it. */
 export const standingLetter = component('standingLetter', { width: 600, height: 536 }, [
   frame({ x: 10, width: 580, height: 470 }, [
     frame({ name: 'newest', x: 8, y: 22, width: 564, height: 434 }, [
@@ -137,7 +137,7 @@ function fact<const Name extends string>(name: Name, x: number, thing: PictureNa
 
 const starSize = { width: 230, height: 230 }
 
-/** The report for friends and family, shaped like a ticket. It is sent as one picture. */
+/** The report for friends and family, shaped like a ticket, which is sent as one picture. */
 export const reportPoster = component(
   'reportPoster',
   { ...poster, pictures: [spare('img_poster_star_half', 230, 230, star(115, 115, 220, 'half'))] },

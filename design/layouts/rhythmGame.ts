@@ -18,11 +18,11 @@ import { question } from './parts/question'
 import { wonBoards } from './parts/wonBoards'
 
 const lanterns = [1, 2, 3, 4, 5] as const
-/** With room for its glow. */
+/** The size of a lantern with its glow. */
 const lanternSize = { width: 220, height: 230 }
 const lanternIn = (lit: boolean) => lantern(110, 48, 118, '#FFB347', lit)
 
-/** What stands around the rhythm game: its ways out, how exactly the beat must be hit, and what that has brought. */
+/** The controls and signs of the rhythm game: the ways out, how exactly the beat must be hit, and the points. */
 export const beatWordsUi = screen('beatWordsUi', {}, [
   left(
     roundButton('pause', 110, 92, { name: 'pause' }),
@@ -35,7 +35,7 @@ export const beatWordsUi = screen('beatWordsUi', {}, [
     frame({ name: 'difficulty', x: 490, y: 130, width: 190, height: 64 }, [
       text('节奏难度', { x: 190, y: 32, align: 'end', style: '小号文字_粗', color: 'label' }),
     ]),
-    // Where the stage of the other mode has its own.
+    // In the other mode, the stage has lanterns of its own in this place.
     frame(
       { name: 'lanterns', x: 654, y: 52, width: 900, height: 230 },
       lanterns.map((place, index) =>
@@ -61,7 +61,7 @@ function practiceButton() {
   return roundButtonDrawing('repeat', 66, 66) + picture('drum', 66, 60, 76)
 }
 
-/** Three, two, one. */
+/** The countdown: three, two, one. */
 export const countdown = screen('countdown', {}, [
   middle(
     drawn('img_gong', { x: 754, y: 240, width: 700, height: 800 }, gong(1104, 560)),
@@ -73,7 +73,7 @@ const paper = { x: 464, y: 250, width: 1280, height: 790 }
 const moq = overEdge('moq', 654, paper.y, 400, 'nod')
 const card = { y: 76, width: 540, height: 620 }
 
-/** With the beat or without it. A tap chooses and closes. */
+/** The choice between playing with the beat and without it. A tap chooses, and closes the dialog. */
 export const gameStage = screen('gameStage', { fill: 'mask' }, [
   middle(
     moq.behind,
@@ -104,7 +104,7 @@ export const gameStage = screen('gameStage', { fill: 'mask' }, [
   ),
 ])
 
-/** The game stands still. */
+/** The question while the game is paused. */
 export const gamePause = question({
   file: 'gamePause',
   title: '要继续吗？',

@@ -10,7 +10,7 @@ const stars = [
 
 const learnt = { x: 684, y: 850, width: 840, height: 132 }
 
-/** The last course of all is done: everybody has come. */
+/** The page after the very last course, with all friends. */
 export const roadsEnd = screen('roadsEnd', { background: 'celebration' }, [
   middle(
     drawn(

@@ -3,7 +3,7 @@ import { box, frame, middle, overEdge, panel, screen, text, titlePlank } from '.
 const paper = { x: 574, y: 300, width: 1060, height: 820 }
 const moq = overEdge('moq', 760, paper.y, 380, 'nod')
 
-/** A code for a parent's phone: what it is for stands above, the rest below. */
+/** A QR code for a parent's phone, with a text above it and one below. */
 export default screen('scanQrcode', { fill: 'mask' }, [
   middle(
     moq.behind,

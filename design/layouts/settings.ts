@@ -32,12 +32,12 @@ const moq = overEdge('moq', 1664, sheet.y, 380)
 const line = { width: columnWidth, height: 116 }
 const lineEnd = { x: columnWidth - 268, y: 12, width: 240, height: 92 }
 
-/** Of the entries on the second tab. */
+/** The height of an entry on the second tab. */
 const lineAt = (place: number) => 96 + place * 130
 
 const soft = { style: '小号文字', color: 'textSoft' } as const
 
-/** Everything behind the gear, on one sheet with two tabs: what changes learning, and whose account it is. */
+/** The settings, on one sheet with two tabs: those for learning, and those for the account. */
 export default screen(
   'settings',
   {
@@ -63,7 +63,7 @@ export default screen(
   ],
 )
 
-/** What slides along the bar. */
+/** The knob of a slider. */
 function knob(name: string) {
   return spare(
     name,
@@ -135,7 +135,7 @@ function setting<Names extends string>(drawing: string, label: string, control: 
   ])
 }
 
-/** Who can't read numbers sees how fast it gets. */
+/** A step of the speed, with a picture for those who can't read numbers. */
 function speed<const Name extends string, const Chosen extends string>(
   label: string,
   name: Name,
@@ -153,7 +153,7 @@ function speed<const Name extends string, const Chosen extends string>(
 
 function account() {
   return [
-    // A phone that is bound already leads nowhere.
+    // This entry is for a phone that is bound already, and leads nowhere.
     frame({ name: 'phone_bound', x: first, y: lineAt(0), width: columnWidth, height: 122 }, [
       box({ width: columnWidth, height: 108, radius: 32, fill: '#FBEFD4' }),
       ...entryWords('mobile-phone', '手机号'),
@@ -201,7 +201,7 @@ function entryWords(drawing: string, label: string) {
   ]
 }
 
-/** A line that leads on. */
+/** An entry that leads to another page. */
 function entry<const Name extends string, Value extends string = never>(
   name: Name,
   x: number,

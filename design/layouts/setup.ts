@@ -27,7 +27,7 @@ const names = [
   { place: 6, name: 'Amy' },
 ] as const
 
-/** Moq asks on the left; what there is to answer has the rest of the jetty. */
+/** The width of Moq's side, where he asks; the answers have the rest of the jetty. */
 const room = 560
 const moq = (name: string, motion: string, moment = 0.6) =>
   left(
@@ -65,7 +65,7 @@ export const sexStage = setupPage('SexStage', { question: '你是男孩还是女
   ),
 ])
 
-/** The names are six that fit the child; one can also be written. */
+/** The page for the child's English name: six proposals, and a field to write another one. */
 export const nameStage = setupPage('NameStage', { question: '你的英文名叫什么？', step: 1 }, [
   moq('waits', 'speakHappy', 0.4),
   beside(
@@ -91,7 +91,7 @@ export const nameStage = setupPage('NameStage', { question: '你的英文名叫�
   ),
 ])
 
-/** The name once more, from the profile: a badge to read, hear and change. */
+/** The page for changing the name, which the profile opens: a badge to read, hear and change. */
 export const nickName = setupPage('NickName', { question: '我的英文名', next: '保存' }, [
   moq('waits', 'speakHappy', 0.4),
   beside(
@@ -106,9 +106,9 @@ export const nickName = setupPage('NickName', { question: '我的英文名', nex
   ),
 ])
 
-/** The wheel comes from the code. Whoever has not turned it can't go on. */
+/** The page for the birthday, with wheels from the code. The child can only go on once it has turned them. */
 export const birthdayStage = setupPageWithWay(
-  // The way on, and the same in grey while there is no answer.
+  // The button to go on, and its grey version while there is no answer.
   ['frame_11712785114', 'frame_1171278711'],
   'BirthdayStage',
   { question: '你的生日是哪一天？', step: 2 },
@@ -135,11 +135,11 @@ interface Option<Name extends string> {
   label: string
   lines?: 1 | 2
   drawing: Svg
-  /** In the bubble. */
+  /** The text in the answer's bubble. */
   says?: string
 }
 
-/** A row of cards over the whole jetty; Moq looks over the first one. */
+/** A row of answers on cards over the whole jetty; Moq looks over the first one. */
 function cards<const Name extends string>(width: number, height: number, options: readonly Option<Name>[]) {
   const gap = 32
   const left = 1104 - (options.length * (width + gap) - gap) / 2
@@ -178,7 +178,7 @@ export const ageStage = setupPage('AgeStage', { question: '你几岁了？', ste
   ]),
 ])
 
-/** How much somebody says, for those who can't read the answer. */
+/** A bird that says as much as the child can say, for those who can't read the answer. */
 const bird = (name: string, says?: string) => {
   const width = says ? Math.max(264, textWidth(says, '中标题_粗') + 60) : 200
   const silence = says ? '' : [-44, 0, 44].map(x => disc(x, -318, 11, colors.tan)).join('')
@@ -226,7 +226,7 @@ export const purposeStage = setupPage('PurposeStage', { question: '你最想学�
   ]),
 ])
 
-/** What stands on the jetty has feet on it. */
+/** The legs of a board, so that it stands on the jetty. */
 function legs(width: number, foot: number): Node<never>[] {
   return [110 - width / 2, width / 2 - 160].map(x =>
     box({ x, y: foot - 30, width: 50, height: feet - foot + 40, radius: 8, fill: 'woodDark' }),

@@ -30,7 +30,7 @@ const stars = (won: number) =>
 
 const grounds = { 1: '#FBE0A8', 2: '#DDEFC8', 3: '#CDE6EE', 4: '#F9D2CB' } as const
 
-/** A new word of today, stuck to the letter. */
+/** One of today's new words, on the letter. */
 const word = <const Place extends 1 | 2 | 3 | 4>(place: Place) =>
   frame({ name: `word_${place}`, x: 48 + (place - 1) * 190, y: 300, width: 180, height: 244 }, [
     paperCard({ width: 176, height: 240 }, [
@@ -62,7 +62,7 @@ const sentence = <const Place extends 1 | 2>(place: Place) =>
     }),
   ])
 
-/** Counted today. */
+/** A figure of today, such as the number of words. */
 const counted = <const Name extends string>(
   name: Name,
   { x, sign, sample }: { x: number; sign: string; sample: string },
@@ -92,7 +92,7 @@ const day = <const Place extends 1 | 2 | 3 | 4 | 5 | 6 | 7>(place: Place) => {
   ])
 }
 
-/** After the first lesson of all: today on the left of a letter, the next seven days on its right. */
+/** The letter after the child's very first lesson: today on the left, and the next seven days on the right. */
 export const sevenDayPlan = screen('7dayPlan', { background: backdrop('desk', desk), pictures: [0, 1, 2].map(stars) }, [
   alone(
     1220,

@@ -1,14 +1,14 @@
 import { actor, bubble, oval, picture, shelf } from '../art'
 import { component, drawn, text } from '../kit'
 
-/** What every line of a list on shelves stands on: as long as the widest screen. */
+/** The board under each row of a list on shelves, as long as the widest screen. */
 export const shelfBoard = component('shelfBoard', { width: 2760, height: 88 }, [
   drawn('img_shelf_board', { x: 0, y: 0, width: 2760, height: 88 }, shelf(2760, 0)),
 ])
 
 const friend = { width: 300, height: 340 } as const
 
-/** Where there is room beside what stands on a shelf, Moq shows it. */
+/** Moq beside the things on a shelf, where there is room. */
 export const shelfFriend = component('shelfFriend', friend, [
   drawn(
     'img_shelf_friend',
@@ -19,7 +19,7 @@ export const shelfFriend = component('shelfFriend', friend, [
 
 const feet = 900
 
-/** Nothing stands on the shelves yet: Moq waits beside his basket, and says what will come. */
+/** What is shown while the shelves are empty: Moq waits beside his basket, and says what will come. */
 export const emptyShelf = component('emptyShelf', { width: 1400, height: 940 }, [
   drawn(
     'img_empty_shelf',

@@ -61,7 +61,7 @@ const rim = 790
 const wide = 520
 const moq = peeking('moq', 410, rim, 310, { motion: 'speakHappy', moment: 0.3, mirrored: true })
 
-/** This week's stars of the beginners: who learns rises, and the child's own row stays below the list. */
+/** This week's ranking of the beginners; the child's own row stays below the list. */
 export const starsRank = screen('StarsRank', { background: balloons }, [
   leftOf(1120, 1190, living('floats', frame({ x: -290, y: 0, width: 580, height: 1190 }, ownBalloon()))),
   right(
@@ -80,7 +80,7 @@ export const starsRank = screen('StarsRank', { background: balloons }, [
   right(roundButton('question', 2098, 92, { name: 'rules' })),
 ])
 
-/** Its place stands on the balloon, its scores on the basket. */
+/** The child's balloon, with its place on the envelope, and its scores on the basket. */
 function ownBalloon() {
   const x = 290
   const rope = (side: number) => stroke(`M${x + side * 64} 552 L${x + side * (wide / 2 - 24)} ${rim}`, '#A9773F', 12)
@@ -137,7 +137,7 @@ function plaque<const Name extends 'score' | 'sum'>(name: Name, x: number, label
   ] as const
 }
 
-/** A row of the beginners' ranking. */
+/** The row of a child in the beginners' ranking. */
 export const starsRankItem = component(
   'starsRankItem',
   { width: 968, height: rankRowHeight, pictures: rankRowPictures },
@@ -156,7 +156,10 @@ const rules = [
 const rulesPaper = { x: 484, y: 252, width: 1240, height: 930 }
 const moqOnRules = overEdge('moq', 704, rulesPaper.y, 390)
 
-/** Comes by itself the first time, with a button to say so; later the question mark brings it, and the arrow closes it. */
+/**
+ * The rules of the ranking. The first time they come by themselves, with a button to close them; later the question
+ * mark opens them, and the arrow closes them.
+ */
 export const rankRules = screen('rankRules', { fill: 'mask' }, [
   middle(
     moqOnRules.behind,
@@ -181,7 +184,7 @@ export const rankRules = screen('rankRules', { fill: 'mask' }, [
   left(backButton('btn_back')),
 ])
 
-/** Who has learnt more is higher up. */
+/** The picture of the rules: who has learnt more is higher up. */
 function race() {
   const colours = ['#E58A7B', '#45A098', '#E9A13B', '#8D6BA0', '#5FA99C']
   return cropped(
@@ -197,7 +200,7 @@ function race() {
 const noticePaper = { x: 544, y: 340, width: 1120, height: 690 }
 const moqOnNotice = overEdge('moq', 742, noticePaper.y, 410)
 
-/** What the server remarks about lessons that went by too fast: slow and steady keeps its star. */
+/** The notice about lessons that went by too fast, in which a slow turtle wins. */
 export const rankNotice = screen('rankNotice', { fill: 'mask' }, [
   middle(
     moqOnNotice.behind,

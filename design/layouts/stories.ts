@@ -1,7 +1,7 @@
 import { actor, block, colors, oval, picture, place, reeds, shape, stroke } from '../art'
 import { feet, storyPage } from './parts/storyPage'
 
-/** Planks are missing: it goes on as soon as they are back. */
+/** The page for loading errors: planks of the jetty are missing, and a button tries again. */
 export const loadFailed = storyPage('loadFailed', {
   background: 'jettyBroken',
   title: '哎呀',
@@ -10,7 +10,7 @@ export const loadFailed = storyPage('loadFailed', {
   story: actor('moq', -330, feet, 640, { motion: 'think', moment: 0.5 }) + picture('toolbox', -640, feet - 66, 190),
 })
 
-/** A place that opens later: Moq is still building the way. */
+/** The page for something that opens later: Moq is still building the way. */
 export const notYet = storyPage('notYet', {
   background: 'jettyBroken',
   title: '正在搭建',
@@ -20,7 +20,7 @@ export const notYet = storyPage('notYet', {
   story: actor('moq', -330, feet, 640, { motion: 'point', moment: 0.5 }) + picture('toolbox', -640, feet - 66, 190),
 })
 
-/** An address that leads nowhere: a signpost with nothing on it. */
+/** The page for an unknown address: a signpost without a text. */
 export const unknownPage = storyPage('unknownPage', {
   background: 'jettyAutumn',
   title: '错误',

@@ -14,7 +14,7 @@ const note = (name: string, width: number, height: number, svg: string): Picture
 const thing = (name: string, drawing: Parameters<typeof picture>[0], size = 120) =>
   note(name, size, size, picture(drawing, size / 2, size / 2, size))
 
-/** What stands before each kind of line in the notes. */
+/** The pictures before the lines of the notes, one for each kind. */
 const marks = [
   thing('icon-1', 'fire'),
   thing('icon-2', 'gem-stone'),
@@ -33,7 +33,7 @@ const marks = [
   note('img-1', 400, 16, stroke('M6 8 q28 -10 56 0 t56 0 t56 0 t56 0 t56 0 t56 0 t56 0', '#F0B45A', 8)),
 ]
 
-/** A diary of what was learnt; the code puts its leaves between the covers. */
+/** A diary of what the child has learnt; the code puts the pages between the covers. */
 export const studyNotes = screen('studyNotes', { background: backdrop('desk', desk), pictures: marks }, [
   alone(
     1210,
@@ -45,7 +45,7 @@ export const studyNotes = screen('studyNotes', { background: backdrop('desk', de
     frame({ name: 'comp_book', ...book }),
   ),
   right(
-    // To the last page that was written.
+    // This leads to the last page that was written.
     roundButton('last', 1962, 92, { name: 'frame_427320648' }),
     roundButton('phone', 2098, 92, { name: 'parents' }),
   ),

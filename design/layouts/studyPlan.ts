@@ -41,7 +41,7 @@ const feet = deck + 44
 const river = (season: 'spring' | 'summer' | 'autumn') =>
   backdrop(`plan_${season}`, width => riverside(width, season, 760))
 
-/** Which days of the week: green ones are for learning. */
+/** The days of the week, with the learning days in green. */
 const week = <const Name extends string>(name: Name, x: number, y: number, size: number) =>
   row(
     { x, y, height: size, gap: 14 },
@@ -62,7 +62,7 @@ const week = <const Name extends string>(name: Name, x: number, y: number, size:
     ),
   )
 
-/** `after` tells when the child will stand there, where a plan says so; without one it does already. */
+/** A signpost with a level. `after` is the text for when the child will reach it; without a plan there is none. */
 function signpost<
   const Name extends string,
   const Level extends string,
@@ -110,7 +110,7 @@ const hereMark = (x: number, y: number) =>
     signPicture('here', 48, 48, 56, 'label'),
   ])
 
-/** Where the plan leads: this level, the next one and the last, along the river. */
+/** The page about the plan: where it leads, with this level, the next one and the last along the river. */
 export const studyPlan3 = screen(
   'studyPlan3',
   { background: backdrop('plan_jetty', width => riverside(width, 'spring', 760) + jetty(width, deck)) },
@@ -131,7 +131,7 @@ export const studyPlan3 = screen(
           { x: 56, y: 60, width: 110, height: 110 },
           picture('spiral-calendar', 111, 115, 110),
         ),
-        // A plan that is under way.
+        // This is shown while there is a plan.
         frame({ name: 'Group 1410140268', x: 190, y: 0, width: 1010, height: 236 }, [
           text('每周4天', { name: '7天', x: 0, y: 76, width: 240, style: '小标题_粗' }),
           text('每天2节', { name: '1节', x: 0, y: 150, width: 240, style: '小标题_粗' }),
@@ -140,7 +140,7 @@ export const studyPlan3 = screen(
         frame({ name: 'plan_done', x: 190, y: 0, width: 1010, height: 236 }, [
           text('计划完成啦！', { x: 0, y: 112, style: '大标题_粗' }),
         ]),
-        // No plan yet.
+        // This is shown while there is no plan.
         frame({ name: 'Frame 2090052862', x: 190, y: 0, width: 1010, height: 236 }, [
           text('还没有学习计划', { x: 0, y: 112, style: '大标题_粗' }),
         ]),
@@ -163,7 +163,7 @@ const moqAbove = overEdge('moq', 1920, 226, 384)
 /** The first page of the plan's form: the bands, the levels of the chosen one, and what a level brings. */
 export const studyPlan1 = screen('studyPlan1', { background: river('autumn') }, [
   left(
-    // From the beginners' band to the last one.
+    // The tabs of the bands, from the beginners' to the last one.
     ...bandTabs(['Group 1410140253', 'Group 1410140254', 'Group 1410140255', 'Group 1410140256']),
     panel({ x: beforeList, y: 226, ...list }, [
       // The levels of the chosen band.
@@ -222,7 +222,7 @@ function counts<const Names extends string>(...both: Node<Names>[]) {
 
 const item = { width: 296, height: 156 } as const
 
-/** A level to choose. */
+/** A level that can be chosen. */
 export const compLearnsItem = component('compLearnsItem', item, [
   toggle('Level2', {
     name: 'level',
@@ -240,7 +240,7 @@ const form = { x: 204, y: 230, width: 1800, height: 770 }
 const moqBeside = overEdge('moq', 1764, form.y, 388)
 const lessons = [1, 2, 3] as const
 
-/** Which days, and how many lessons on each: both are tapped, nothing is typed. */
+/** The second page of the plan's form: which days, and how many lessons on each. Both are tapped, and nothing is typed. */
 export const studyPlan2 = screen('studyPlan2', { background: river('summer') }, [
   alone(
     1170,
@@ -283,7 +283,7 @@ export const studyPlan2 = screen('studyPlan2', { background: river('summer') }, 
 
 const result = { x: 554, y: 250, width: 1100, height: 740 }
 
-/** What the plan leads to. */
+/** The last page of the plan's form, with what the plan leads to. */
 export const studyPlan4 = screen('studyPlan4', { background: 'celebration' }, [
   standing(
     'middle',

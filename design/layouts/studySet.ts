@@ -30,19 +30,19 @@ const room = backdrop('classroom', classroom)
 const board = { x: 324, y: 206, width: 1090, height: 836 }
 const side = { x: 1474, width: 410, height: 404 }
 
-/** What the child wants to learn after class, put together from a unit's modules. */
+/** The page for learning after class, with modules that the child has put together from a unit. */
 export const openUnits = screen('openUnits', { background: room }, [
   middle(
     drawn('img_set_board', board, woodenBoard(board, 5)),
     // The modules of the set, and a card that adds one.
     frame({ name: 'frame_427320900', x: board.x + 30, y: board.y + 36, width: board.width - 60, height: 756 }),
-    // To another textbook.
+    // This leads to another textbook.
     paperCard({ name: 'frame_1171275192', y: 206, ...side }, [
       box({ x: 22, y: 22, width: 366, height: 260, radius: 32, fill: '#FBEFD4' }),
       schoolBook(117, 36, 232),
       text('三年级上册', { name: 'grade', x: 205, y: 334, width: 370, align: 'middle', style: '小标题_粗' }),
     ]),
-    // To the child's class.
+    // This leads to the child's class.
     paperCard({ name: 'frame_427320306', y: 638, ...side }, [
       box({ x: 22, y: 22, width: 366, height: 260, radius: 32, fill: '#DDEFC8' }),
       drawn('img_class_friends', { x: 22, y: 22, width: 366, height: 260 }, classmates()),
@@ -72,7 +72,7 @@ const states = [
   ),
 ]
 
-/** A module of the set: what of it is learnt, how long that takes, and how far it is. */
+/** The card of a module in the set: what is learnt, how long it takes, and the progress. */
 function studyItem<const File extends string>(file: File, thing: PictureName) {
   return component(file, { ...item, pictures: states }, [
     paperCard(item, [
@@ -101,7 +101,7 @@ export const componentWrite = studyItem('ComponentWrite', 'pencil')
 export const componentGame = studyItem('ComponentGame', 'drum')
 export const componentTalk = studyItem('ComponentTalk', 'clapper-board')
 
-/** One more module. */
+/** The card that adds a module. */
 export const componentAdd = component('ComponentAdd', item, [
   box({ width: item.width, height: 114, radius: 48, fill: '#FCE5B8', lip: { height: 14, color: 'tanLip' } }),
   circle({ x: item.width / 2, y: 57, r: 42, fill: 'label' }),
@@ -122,7 +122,7 @@ function moduleCard<const Name extends string>(name: Name, thing: PictureName, l
   ])
 }
 
-/** What can still be added to the set. */
+/** The modules that can still be added to the set. */
 export const openMoudles = screen('openMoudles', { fill: 'darkMask' }, [
   middle(
     titlePlank('添加学习内容', { middle: 1104, y: 290, width: 600 }),
@@ -140,7 +140,7 @@ export const openMoudles = screen('openMoudles', { fill: 'darkMask' }, [
 const paper = { x: 324, y: 206, width: 1560, height: 836 }
 const moq = overEdge('moq', paper.x + paper.width - 116, paper.y, 250)
 
-/** What goes into the set: everything is chosen at first, a tap leaves something out. */
+/** The parts of a module that go into the set. Everything is chosen at first, and a tap leaves something out. */
 export const multiSelect = screen('multiSelect', { background: room }, [
   middle(
     moq.behind,
@@ -154,13 +154,13 @@ export const multiSelect = screen('multiSelect', { background: room }, [
         style: '小标题_粗',
         color: 'caramel',
       }),
-      // Chooses all.
+      // This chooses everything.
       frame({ name: 'frame_1171275187', x: 1290, y: 32, width: 210, height: 120 }, [
         text('全选', { x: 110, y: 60, align: 'end', style: '小标题_粗' }),
         frame({ x: 134, y: 28, width: 64, height: 64 }, [checkMark('all', 64)]),
       ]),
       box({ x: 50, y: 152, width: 1460, height: 6, radius: 3, fill: '#EFDDBD' }),
-      // What can be chosen.
+      // The parts that can be chosen.
       frame({ name: 'frame_427320899', x: 50, y: 162, width: 1460, height: 630 }),
     ]),
     moq.paws,

@@ -23,7 +23,7 @@ import {
 const told = { x: 514, y: 190, width: 1180, height: 880 }
 const window = { width: 1088, height: 500 }
 
-/** A story begins with what it wants of the child. */
+/** The first page of a story, with the child's task in it. */
 export const taskView = screen('taskView', {}, [
   middle(
     drawn(
@@ -58,11 +58,14 @@ function spark(side: number, away: number, y: number, size: number) {
   return living('floats', drawn(name, part, star(x, y, size, 'full', side * 14)))
 }
 
-/** Below what the teacher says, which may reach over it. */
+/** The sheet with the task. It is below the teacher's speech bubble, which may cover a part of it. */
 const card = { x: 930, y: 344, width: 1190, height: 834 }
 const picture = { x: 46, y: 70, width: 1098, height: 576, radius: 32 }
 
-/** The teacher stands near, on the left, and shows one thing after the other: the task, the words, the sentence, the list. */
+/**
+ * The teacher before a lesson: she stands on the left, and shows the task, the words, the sentence and the list, one
+ * after the other.
+ */
 export const taskPosting = screen('taskPosting', {}, [
   standing(
     'end',
@@ -99,7 +102,7 @@ export const taskPosting = screen('taskPosting', {}, [
     ]),
   ),
   right(
-    // Between the teacher and her list.
+    // The buttons between the teacher and her list.
     column({ x: 1034, y: 882, width: 330, height: 298, gap: 30, along: 'end' }, [
       button('继续', { name: 'next_task', labelName: 'next_text', width: 330 }),
       button('退出', { name: 'exit_task', labelName: 'exit_text', width: 330, kind: 'second' }),
@@ -114,7 +117,7 @@ export const taskPosting = screen('taskPosting', {}, [
   ),
 ])
 
-/** One of the new words. */
+/** The card of a new word. */
 export const taskWord = component('taskWord', { width: 290, height: 420 }, [
   paperCard({ width: 290, height: 420 }, [
     art('img_task_word', { x: 18, y: 18, width: 254, height: 254 }, covers.kite(254, 254), { radius: 32 }),
@@ -122,7 +125,7 @@ export const taskWord = component('taskWord', { width: 290, height: 420 }, [
   ]),
 ])
 
-/** A word or the sentence on the teacher's list, with how it went. */
+/** The row of a word or sentence on the teacher's list, with how well it went. */
 export const taskRow = component('taskRow', { width: 620, height: 170 }, [
   art('img_row_word', { x: 4, y: 18, width: 124, height: 124 }, covers.kite(124, 124), { radius: 24 }),
   text('apple', { name: 'word', x: 152, y: 80, width: 356, style: '中标题_粗' }),
@@ -133,7 +136,7 @@ export const taskRow = component('taskRow', { width: 620, height: 170 }, [
   box({ name: 'line', x: 0, y: 164, width: 620, height: 6, radius: 3, fill: '#E6D2AE' }),
 ])
 
-/** Until the course's own cover is there. */
+/** This picture is shown until the course's own cover is loaded. */
 function story() {
   return covers.kite(picture.width, picture.height) + actor('moq', 330, 560, 420)
 }

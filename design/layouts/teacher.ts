@@ -38,7 +38,7 @@ const banner = { x: 439, y: 120, width: 1330, height: 900 }
 const scene = { x: 36, y: 36, width: banner.width - 72, height: banner.height - 86 }
 const board = { x: 632, y: 312, width: 448, height: 480 }
 
-/** A teacher at home; her code hangs beside her for a parent's telephone. */
+/** The family's teacher at home; beside her is her QR code for a parent's phone. */
 export const firstBanner = screen('firstBanner', { fill: 'mask' }, [
   middle(
     panel(banner, [
@@ -88,7 +88,7 @@ export const firstBanner = screen('firstBanner', { fill: 'mask' }, [
 
 const inPoster = { width: 788, height: 924 } as const
 
-/** In the place of a poster: the code of the teacher who talks about it. The words are for parents. */
+/** The teacher's QR code in place of a campaign's poster. The text is for parents. */
 export const offerCode = component('offerCode', inPoster, [
   drawn(
     'img_offer_code',
@@ -122,7 +122,7 @@ const helps = [
 ] as const
 const sheet = { x: 1008, y: 214, width: 1040, height: 800 }
 
-/** For parents: who answers, what she helps with, and how to reach her. */
+/** The page for parents about the teacher: who she is, what she helps with, and how to reach her. */
 export const parentsHelper = screen(
   'parentsHelper',
   {

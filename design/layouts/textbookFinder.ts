@@ -21,12 +21,12 @@ import {
 import { shadedLibrary } from './parts/bookWalls'
 import { publisherPlank, schoolBooks, shownBook } from './parts/schoolBooks'
 
-/** What there is to choose keeps its size on every display; the book beside it takes the rest. */
+/** The sheet with the choices, which has the same size on every display; the book beside it takes the rest. */
 const sheet = { x: 1048, y: 206, width: 1100, height: 976 }
 const taken = 2208 - sheet.x + 24
 const inner = 980
 
-/** Which book lies in the satchel: year, half-year, publisher, edition. Each tap changes the book on the left. */
+/** The page for choosing the textbook: grade, half-year, publisher, edition. Each tap changes the book on the left. */
 export const bookGoal = screen('bookGoal', { background: shadedLibrary, pictures: schoolBooks }, [
   leftOf(
     taken,
@@ -35,7 +35,7 @@ export const bookGoal = screen('bookGoal', { background: shadedLibrary, pictures
     button('确定', { name: 'frame_1171278700', x: -210, y: 1056, width: 420 }),
     button('确定', { name: 'frame_1171278757', x: -210, y: 1056, width: 420, kind: 'disabled' }),
   ),
-  // All that is chosen for a book: publisher, grade, half-year.
+  // The choices: publisher, grade, half-year.
   right(panel(sheet, [frame({ name: 'frame_1171278513', x: 60, y: 44, width: inner, height: 874 })])),
   middle(titleBoard('选择教材')),
   left(backButton('btn_back')),
@@ -72,7 +72,7 @@ export const compVersion = component('compVersion', { width: inner, height }, [
   }),
 ])
 
-/** Short names stand four in a row, long ones two. */
+/** The size of short names, of which four fit in a row; of long ones, two do. */
 const short = { width: 233, height } as const
 export const compPublisherItem1 = component(
   'compPublisherItem1',
@@ -95,7 +95,7 @@ export const compBooksItem = component(
   toggleFace('彩虹桥英语', { ...half, labelName: 'des', chosen: 'chosen', style: '小标题_粗' }),
 )
 
-/** Where the class is: the unit is lime, the orange button goes there. */
+/** The sheet with the units of a textbook. The chosen one is lime, and the orange button leads to it. */
 const board = { x: sheet.x, y: 206, width: sheet.width, height: 844 }
 export const studyUnits = screen('studyUnits', { background: shadedLibrary }, [
   leftOf(taken, 1190, ...shownBook(), publisherPlank()),
@@ -110,7 +110,7 @@ export const studyUnits = screen('studyUnits', { background: shadedLibrary }, [
   left(backButton('btn_back')),
 ])
 
-/** The same without a way on: whatever is tapped is taken. */
+/** The same without the orange button: a tap on a unit chooses it at once. */
 export const unitAtHand = screen('unitAtHand', { background: shadedLibrary }, [
   leftOf(taken, 1190, ...shownBook()),
   right(

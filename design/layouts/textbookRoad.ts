@@ -14,7 +14,7 @@ import {
 } from '../kit'
 import { bookWalls } from './parts/bookWalls'
 
-/** One thing to choose a page, on library shelves: a publisher, a series, a book. */
+/** Library shelves with one thing to choose: a publisher, a series, or a book. */
 export const textbookShelf = screen('textbookShelf', { background: bookWalls }, [
   wide(frame({ name: 'choices', y: 176, width: 2208, height: 1066 })),
   middle(titleBoard('选择教材出版社', { name: 'title', width: 760 })),

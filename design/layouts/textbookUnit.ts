@@ -52,7 +52,7 @@ import { childPicture } from './parts/childPicture'
 import { islandsButton } from './parts/islandsButton'
 import { schoolBook } from './parts/schoolBooks'
 
-// A unit lies on a table before its own place, which the code puts behind the page.
+// The unit's steps lie on a table. The code puts the unit's own place behind the page.
 
 const table = 838
 const lower = 948
@@ -66,7 +66,7 @@ const tableAndShelf = backdrop(
 )
 
 interface Step {
-  /** Around the middle of the foot of its window. */
+  /** The step's picture, drawn around the middle of the foot of its window. */
   drawing: Svg
   ground: string
 }
@@ -102,7 +102,7 @@ const stepPictures = Object.entries(steps).map(([name, step]) =>
 
 const way = { width: 300, height: 112 } as const
 
-/** Two ways through the unit; what is chosen comes further out of the edge. */
+/** A tab for one of the two ways through the unit; the chosen one comes further out of the edge. */
 function wayTab<const Name extends string, const Chosen extends string>(
   name: Name,
   chosen: Chosen,
@@ -126,7 +126,7 @@ const bookCard = { width: 610, height: 222 } as const
 const courseCard = { width: 530, height: 222 } as const
 const paperFace = { height: 208, radius: 48, fill: 'paper', lip: { height: 14, color: 'tanLip' } } as const
 
-/** In the middle of what room it has. */
+/** A round button in the middle of its share of the row. */
 function goesTo<const Name extends string>(name: Name, thing: PictureName) {
   const part = { x: 0, y: 0, width: 140, height: 152 }
   return stretching(
@@ -142,14 +142,14 @@ function goesTo<const Name extends string>(name: Name, thing: PictureName) {
   )
 }
 
-/** The way through a unit of the textbook: its steps stand on the table, the next one glows. */
+/** The page of a textbook unit: its steps are on the table, and the next one is marked. */
 export const learnStage1 = screen('learnStage1', { background: tableAndShelf }, [
   between(
     { y: lower, before: 316, after: 40 },
-    // A unit without a course leaves its room to the others.
+    // Where a unit has no course, the others share its room.
     row({ width: 1852, height: 222, gap: 16, along: 'apart' }, [
       stretching(
-        // The textbook: a tap chooses another unit.
+        // The child's textbook; a tap lets it choose another unit.
         row({ name: 'frame_11712781400', ...bookCard, padding: [16, 20], gap: 20, ...paperFace }, [
           stiff(frame({ width: 124, height: 164 }, [schoolBook(0, 0, 164)])),
           stretching(
@@ -168,7 +168,7 @@ export const learnStage1 = screen('learnStage1', { background: tableAndShelf }, 
         ]),
       ),
       stretching(
-        // The course that goes with it.
+        // The course that belongs to the unit.
         row({ name: 'frame_1171278615', ...courseCard, padding: [16, 18], gap: 16, ...paperFace }, [
           stiff(art('img_course', { x: 0, y: 0, width: 136, height: 136 }, covers.kite(136, 136), { radius: 26 })),
           stretching(
@@ -182,7 +182,7 @@ export const learnStage1 = screen('learnStage1', { background: tableAndShelf }, 
           ),
         ]),
       ),
-      // To the ranking, the campaigns and the island for beginners.
+      // These lead to the ranking, the campaigns and the island for beginners.
       goesTo('frame_1171278392', 'trophy'),
       goesTo('frame_11712783914', 'party-popper'),
       goesTo('frame_1171279447', 'castle'),
@@ -193,13 +193,13 @@ export const learnStage1 = screen('learnStage1', { background: tableAndShelf }, 
   left(
     wayTab('frame_1171278703', 'frame_1171278698', { y: lower - 4, label: '跟着走', thing: 'footprints' }),
     wayTab('frame_1171278704', 'frame_1171278699', { y: lower + 118, label: '自己选', thing: 'basket' }),
-    // To the child's own page.
+    // This leads to the child's own page.
     childPicture('frame_1171278386'),
     islandsButton(),
   ),
   middle(titleBoard('Unit 4 In the Kitchen', { name: 'UnitTitle', width: 1000, style: '中标题_粗' })),
   right(
-    // To the study notes.
+    // This leads to the study notes.
     roundButton('notes', 1962, 92, { name: 'frame_11712783913' }),
     roundButton('grid', 2098, 92, { name: 'study_set' }),
   ),
@@ -207,7 +207,7 @@ export const learnStage1 = screen('learnStage1', { background: tableAndShelf }, 
 
 const card = { width: 310, height: 590 } as const
 
-/** One step: what it is about, how long it takes, and its stars once it is done. */
+/** A step of the unit: its picture, how long it takes, and its stars once it is done. */
 export const compLearnItem = component('compLearnItem', { ...card, pictures: stepPictures }, [
   box({ x: -4, y: 580, width: 318, height: 30, radius: 15, fill: 'brown', opacity: 0.28 }),
   paperCard(card, [
@@ -237,7 +237,7 @@ export const compLearnItem = component('compLearnItem', { ...card, pictures: ste
 
 const choice = { width: 520, height: 302 } as const
 
-/** A choice of one's own: the same things, larger and without an order. */
+/** A step as the child chooses it by itself: the same ones, larger and in any order. */
 function chosenByOneself<const Name extends string>(name: Name, label: string, { ground, drawing }: Step, y: number) {
   const size = { width: 270, height: 244 }
   return paperCard({ name, x: -choice.width / 2, y, ...choice }, [
@@ -281,7 +281,7 @@ const ruleSteps = [
   { name: 'photograph', ground: '#DDEFC8', drawing: picture('camera', 0, 0, 180), label: '拍一拍' },
 ]
 
-/** Before a dictation: hear, write, take a picture. */
+/** The rules before a dictation: listen, write, take a picture. */
 export const wordLWRule = screen('wordLWRule', { fill: 'mask' }, [
   middle(
     moq.behind,

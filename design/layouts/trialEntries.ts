@@ -76,7 +76,7 @@ const adventure = {
   scene: covers.fair,
 } as const
 
-/** Somebody who only looks around can try a whole lesson, a song and a picture book. */
+/** The page with everything that can be tried without an account: a whole lesson, a song and a picture book. */
 export default screen(
   'trialEntries',
   {

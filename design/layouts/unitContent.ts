@@ -17,7 +17,7 @@ import {
   toggleFace,
 } from '../kit'
 
-/** The textbook lies open: its units on the left page, what the chosen one has on the right. */
+/** The open textbook: its units on the left page, and the contents of the chosen one on the right. */
 const book = { x: 324, y: 206, width: 1560, height: 810 }
 const fold = book.x + 600
 const leftPage = { x: book.x + 30, width: 540 }
@@ -38,7 +38,7 @@ export const bookMoudles = screen('bookMoudles', { background: backdrop('desk', 
     ),
     // The units.
     frame({ name: 'frame_1171277513', ...leftPage, y: book.y + 10, height: book.height - 20 }),
-    // Which module it is.
+    // The name of the module.
     text('单词学习', {
       name: '课文熏陶',
       x: rightPage.x + 12,
@@ -48,7 +48,7 @@ export const bookMoudles = screen('bookMoudles', { background: backdrop('desk', 
       scale: 0.9,
     }),
     frame(
-      // Chooses all.
+      // This chooses everything.
       { name: 'frame_1171278647', x: rightPage.x + rightPage.width - 200, y: book.y + 12, width: 200, height: 120 },
       [
         text('全选', { x: 100, y: 60, align: 'end', style: '小标题_粗' }),
@@ -56,7 +56,7 @@ export const bookMoudles = screen('bookMoudles', { background: backdrop('desk', 
       ],
     ),
     box({ x: rightPage.x, y: book.y + 136, width: rightPage.width, height: 6, radius: 3, fill: '#EFDDBD' }),
-    // What the chosen unit has for this module.
+    // The contents of the chosen unit for this module.
     frame({ name: 'frame_1171278649', ...rightPage, y: book.y + 146, height: book.height - 156 }),
     drawn(
       'img_content_plank',
@@ -77,7 +77,7 @@ export const bookMoudles = screen('bookMoudles', { background: backdrop('desk', 
   left(backButton('btn_back')),
 ])
 
-/** A unit, a text, or what is too long for a tile. */
+/** The size of a unit, a text, or anything that is too long for a tile. */
 const line = { width: 500, height: 116 } as const
 export const compText = component('compText', line, [
   ...toggleFace('', { ...line, chosen: 'chosen' }),
@@ -99,7 +99,7 @@ export const compTextScaled = component(
   toggleFace('kitchen', { ...tile, chosen: 'chosen', labelName: 'text', style: '小号文字_粗', margin: 26 }),
 )
 
-/** The page in the textbook, and a box that takes all of it. */
+/** The number of a page in the textbook, and a box that chooses everything on it. */
 export const compCheck = component('compCheck', { width: 176, height: 104 }, [
   text('P26', { name: 'P2', x: 92, y: 46, width: 92, align: 'end', style: '小号文字_粗', color: 'caramelDark' }),
   frame({ x: 106, y: 14, width: 64, height: 64 }, [checkMark('checked', 64)]),

@@ -47,7 +47,7 @@ const shore = backdrop(
 
 const menu = { x: 44, y: 226, width: 224, height: 860 }
 
-/** A unit of the island: its lessons, with their words before them, and three ways out at the left. */
+/** A unit of the island, with its lessons, the words before each, and three buttons on the left. */
 export const unitIndex = screen('unitIndex', { background: shore }, [
   wide(frame({ name: 'entries', width: 2208, height: canvasHeight })),
   left(
@@ -65,7 +65,7 @@ const entry = { width: 372, height: 500 } as const
 const moq = overEdge('moq', 152, 0, 470)
 const says = { x: 436, y: 54, width: 790, height: 272 }
 
-/** Moq asks, and looks over the first card, which has its upper edge at 434. */
+/** Moq, who asks what to do, and looks over the first card, whose upper edge is at 434. */
 export const unitFriend = component('unitFriend', { width: 1240, height: 434 }, [
   frame({ y: 434, width: 304, height: 1 }, [moq.behind]),
   drawn('img_unit_question', { x: 250, y: 0, width: 990, height: 350 }, bubble(says, { x: 298, y: 250 })),
@@ -87,7 +87,7 @@ export const unitFriend = component('unitFriend', { width: 1240, height: 434 }, 
 
 const window = { x: 22, y: 22, width: 328, height: 322, radius: 32 }
 
-/** Words to look at before a lesson, or the lesson itself. */
+/** A card for the words before a lesson, or for the lesson itself. */
 export const unitEntry = component('unitEntry', entry, [
   box({ x: 4, y: 492, width: 364, height: 28, radius: 14, fill: 'brown', opacity: 0.28 }),
   paperCard(entry, [

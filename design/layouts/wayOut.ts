@@ -1,4 +1,4 @@
 import { backButton, left, screen } from '../kit'
 
-/** Over what has no way out of its own, or can't show it. */
+/** A back button over a page that has none, or can't show its own. */
 export default screen('wayOut', {}, [left(backButton('btn_back'))])

@@ -22,7 +22,7 @@ const paper = { x: 344, y: 230, width: 1520, height: 774 }
 const list = { x: 22, y: 74, width: 1476, height: 640 } as const
 const moq = overEdge('moq', 604, paper.y, 400)
 
-/** What went wrong, before it is gone over again. */
+/** The words and sentences that went wrong, before they are reviewed. */
 export const commonReview = screen('commonReview', { background: backdrop('classroom', classroom) }, [
   middle(
     moq.behind,
@@ -36,7 +36,7 @@ export const commonReview = screen('commonReview', { background: backdrop('class
 
 const words = { width: 1190, style: '大标题_粗', grows: true } as const
 
-/** Words and sentences, as many as there are: it lies in a view that scrolls. */
+/** The list of words and sentences, as high as it needs: it is in a view that scrolls. */
 export const commonReviewInner = component('commonReview_inner', { width: list.width, height: list.height }, [
   column({ x: 88, y: 26, width: 1300, gap: 24, across: 'start' }, [
     column({ name: 'words', across: 'start' }, [

@@ -46,7 +46,7 @@ import {
 const beside = 640
 const tray = { width: 2208 - beside - 92, height: 946 }
 
-/** The child's word cards on a board; the fox asks for a round with them. */
+/** The page with the child's word cards on a board; the fox asks for a game with them. */
 export const wordCards = screen('wordCards', { background: backdrop('classroom_words', classroom) }, [
   between(
     { y: 190, before: 48, after: beside },
@@ -72,7 +72,7 @@ const label = (x: number, y: number) =>
     text('new', { x: 54, y: 30, align: 'middle', style: '超小号文字_粗', color: 'label' }),
   ])
 
-/** A word that the child has won. */
+/** The card of a word that the child has won. */
 export const wordCard = component('wordCard', { width: 340, height: 444 }, [
   paperCard({ x: 20, y: 40, width: 300, height: 384 }, [
     box({ x: 22, y: 22, width: 256, height: 244, radius: 34, fill: '#FDE7A8' }),
@@ -85,7 +85,7 @@ export const wordCard = component('wordCard', { width: 340, height: 444 }, [
   label(4, 18),
 ])
 
-/** A river that turns once, from above. */
+/** A river seen from above, with one turn. */
 function river(width: number): Svg {
   const end = width / 2 + 914
   const course = `M-80 440 H${end} Q${end + 260} 440 ${end + 260} 690 Q${end + 260} 930 ${end} 930 H-80`
@@ -113,7 +113,7 @@ const r = 132
 const cover = { x: 54, y: 42, width: 252, height: 252 }
 const scenes = Object.values(covers)
 
-/** A slice of wood in the water, for a round picture. */
+/** A slice of wood in the water, on which a round picture is put. */
 const landing =
   oval(0, 44, r + 40, r * 0.86, '#EAF7F4', 0.45) + disc(0, 22, r + 20, colors.tanLip) + disc(0, 6, r + 20, colors.paper)
 
@@ -155,7 +155,7 @@ function landingOf(across: number, index: number) {
   ])
 }
 
-/** Ten landings along the river. Moq waits where it goes on. */
+/** The challenges with word cards: ten places along the river. Moq waits at the next one. */
 export const wordChallenges = screen('wordChallenges', { background: backdrop('word_river', river) }, [
   spread(
     [0, 1, 2, 3, 4].map(at => [landingOf(at, at), landingOf(at, 9 - at)]),

@@ -30,7 +30,10 @@ import {
 const wall = { width: 2112, height: 936 }
 const tabs = { width: 1240, height: 136 }
 
-/** How the child judged a word: a form beside the colour, since many can't tell green from orange. */
+/**
+ * The signs for how the child judged a word. Each has a shape besides its colour, since many can't tell green from
+ * orange.
+ */
 const known = judged('check', 'green')
 const notKnown = judged('close', 'caramel')
 const notJudged = frame({ width: 48, height: 48 }, [circle({ x: 24, y: 24, r: 16, fill: '#6B3A1C' })])
@@ -40,7 +43,7 @@ function judgement(x: number, y: number) {
   return [frame({ name: 'known', ...place }, [known]), frame({ name: 'not_known', ...place }, [notKnown])] as const
 }
 
-/** Every word of a pack on a wall of wood, coloured by how the child judged it. */
+/** The words of a pack on a wooden wall, marked by how the child judged them. */
 export const wordsListStage = screen('WordsListStage', { background: childsTheme }, [
   portions(
     122,
@@ -86,7 +89,7 @@ function tab<const Name extends string, const Label extends string>(
 const tile = { width: 460, height: 94 } as const
 const tag = 76
 
-/** A word of the list. It lies flat, since it takes no taps; its tag says how the child judged it. */
+/** A word of this list. It looks flat, since it can't be tapped; its tag says how the child judged it. */
 export const compWordsListItem = component('compWordsListItem', tile, [
   box({ x: 5, y: 8, ...tile, radius: 26, fill: '#5B2B19', opacity: 0.24 }),
   box({ name: 'judged', ...tile, radius: 26, fill: '#6B3A1C' }),
@@ -108,7 +111,7 @@ const sieves = { x: 48, y: 500, width: 470, height: 640 }
 const watching = overEdge('moq', sieves.x + sieves.width / 2, sieves.y, 480)
 const paper = { width: canvas.width - wordsFrom - 48, height: 890 }
 
-/** The words of a pack of the child's own on paper, to judge them: one sieve at a time shows a part of them. */
+/** The words of the child's own pack on paper, to judge them. The tabs show all of them, or those with one judgement. */
 export const wordList = screen('wordList', { background: childsTheme }, [
   between(
     { y: 190, before: wordsFrom, after: 48 },
@@ -162,7 +165,7 @@ function sieve<const Name extends string, const Chosen extends string, const Lab
 
 const checked = { width: 440, height: 92, radius: 28 } as const
 
-/** A word on paper: bare until the child has judged it. */
+/** A word that can be judged; it has no mark until then. */
 export const wordCheckItem = component('wordCheckItem', checked, [
   box({ ...checked, fill: 'tan' }),
   box({ x: 5, y: 5, width: checked.width - 10, height: checked.height - 10, radius: 23, fill: 'paper' }),
@@ -183,7 +186,7 @@ const side = { x: 48, y: 260, width: 560, height: 710 }
 const moq = overEdge('moq', side.x + side.width / 2, side.y, 480)
 const columns = { word: 36, times: 500, right: 620, wrong: 740, due: 932 }
 
-/** How well the words of a pack are known, and when each comes back. */
+/** The page about a pack's progress: how well each word is known, and when it is due again. */
 export const recordStage = screen('RecordStage', { background: childsTheme }, [
   leftOf(1120, 1150, knownPart()),
   right(
@@ -218,7 +221,7 @@ function knownPart() {
   return frame({ x: -centre, y: 180, width: 2 * centre, height: side.y + side.height }, [
     moq.behind,
     panel(side, [
-      // A ring of all answers, green as far as they were right.
+      // A ring for all answers, whose green part stands for the right ones.
       frame({ name: 'frame_1171279274', x: (side.width - ring) / 2, y: 100, width: ring, height: ring }),
       text('83%', {
         name: '83%',

@@ -27,14 +27,14 @@ import {
 } from '../kit'
 import { giverFace } from './parts/wordBoard'
 
-/** Books in the shade, so that only what stands before them speaks. */
+/** Shelves with books in the shade, so that only the albums draw attention. */
 const albumShelf = backdrop(
   'albumShelf',
   width =>
     bookWall(width) + block({ x: 0, y: 0, width, height: canvasHeight }, '#4A2412', 0, 0.45) + shelf(width, 1076),
 )
 
-/** The albums of the library stand side by side, opened like picture albums, and move sideways. */
+/** The albums of the library, side by side and opened like picture albums. They move sideways. */
 export const albumStage = screen('AlbumStage', { background: albumShelf }, [
   // The albums.
   wide(frame({ name: 'frame_1171278680', y: 40, width: 2208, height: 1070 })),
@@ -42,7 +42,7 @@ export const albumStage = screen('AlbumStage', { background: albumShelf }, [
   left(backButton('btn_back')),
 ])
 
-/** Seen where the server's picture can't be had. */
+/** What is shown where the server's picture can't be loaded. */
 function noCover({ x, y, width, height, radius }: typeof cover | typeof window) {
   const size = 200
   const sign = { x: x + (width - size) / 2, y: y + (height - size) / 2, width: size, height: size }
@@ -59,10 +59,10 @@ function noCover({ x, y, width, height, radius }: typeof cover | typeof window) 
 const sheet = { x: 60, y: 250, width: 1300, height: 800 }
 const cover = { x: 48, y: 48, width: 590, height: 690, radius: 32 }
 const page = 720
-/** Looks over the album's edge, from its own upper left corner. */
+/** The fox, who looks over the album's edge, from its own upper left corner. */
 const fox = overEdge('fox', 370, 0, 360, 'speak')
 
-/** The picture on its left page, what it brings on the right one; its packs show as further sheets. */
+/** An album: its picture on the left page, what it teaches on the right one; its packs show as further sheets. */
 export const compAlbum = component('compAlbum', { width: 1400, height: 1070 }, [
   frame({ name: 'partner', ...sheet }, [fox.behind]),
   box({ x: sheet.x + 60, y: sheet.y + 22, width: 1280, height: 760, radius: 44, fill: '#D9BA87' }),
@@ -132,7 +132,7 @@ function ability<const Name extends string, const Line extends string>(name: Nam
   ])
 }
 
-/** The packs of an album stand on library shelves, a row on each board. */
+/** The page with an album's packs on library shelves, a row on each board. */
 export const wordsPackStage = screen('wordsPackStage', { background: childsTheme }, [
   // The packs.
   wide(frame({ name: 'frame_1171278699', y: 160, width: 2208, height: canvasHeight - 160 })),
@@ -140,7 +140,7 @@ export const wordsPackStage = screen('wordsPackStage', { background: childsTheme
   left(backButton('btn_back')),
 ])
 
-/** The child's own packs and albums stand there too. */
+/** The two pages with the child's own packs and albums, on the same shelves. */
 export const wordsPack = ownShelf('wordsPack', '我的单词包', '包')
 export const wordAlbum = ownShelf('wordAlbum', '我的专辑', '本')
 

@@ -3,7 +3,7 @@ import { childPicture } from './parts/childPicture'
 import { islandsButton } from './parts/islandsButton'
 import { onTable, wordBoard } from './parts/wordBoard'
 
-/** Where words live. */
+/** The home for learning words. */
 export default screen('BeatsWordsStage', { background: childsTheme }, [
   ...wordBoard(
     onTable('frame_1171276281', 'clipboard', '单词表'),
@@ -14,11 +14,11 @@ export default screen('BeatsWordsStage', { background: childsTheme }, [
     onTable('Frame 1171278392', 'trophy', '排行榜'),
     onTable('my_words', 'wrapped-gift', '我的单词'),
   ),
-  // To the child's own page.
+  // This leads to the child's own page.
   left(childPicture('frame_1171278386'), islandsButton()),
   middle(titleBoard('单词学习岛')),
   right(
-    // To the study notes and the settings.
+    // These lead to the study notes and the settings.
     roundButton('notes', 1962, 92, { name: 'frame_1171278393' }),
     roundButton('gear', 2098, 92, { name: 'frame_1171278670' }),
   ),

@@ -8,10 +8,10 @@ const choices = [
   { node: 'frame_1171278726', label: '活动', shown: thing('party-popper') },
 ] as const
 
-/** Under the gear of the words home; a tap beside it closes it. */
+/** The settings of the words home. */
 export default screen('settingStage', { fill: 'mask' }, [
   right(
-    // The sheet: a tap beside it closes it, a tap on it doesn't.
+    // A tap beside the sheet closes it, a tap on it doesn't.
     panel({ name: 'frame_1171278486', ...paper }, choices.map(choice)),
     frame({ x: 2032, y: 26, width: 132, height: 132 }, [roundButton('check', 66, 66, { kind: 'main' })]),
   ),

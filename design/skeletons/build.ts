@@ -7,7 +7,7 @@ import { figureFiles } from './kit/figureFiles'
 
 const here = import.meta.dirname
 
-/** Writes the skeletons of all characters and effects; nothing happens while their sources stay as they are. */
+/** Writes the skeletons of all characters and effects, unless their sources haven't changed. */
 export async function buildSkeletons(publicFolder: string): Promise<void> {
   const sources = await hashOf([here, join(here, '../characters'), join(here, '../art')])
   const stamp = join(publicFolder, 'assets/skeletons.txt')

@@ -3,11 +3,11 @@ import { figures } from './figures'
 import { roleNamed, roleTable } from './figures/roles'
 import type { Clip, FigurePose } from './kit/figure'
 
-/** What the app repeats until something else happens. */
+/** The animations that the app repeats until something else happens. */
 const repeated =
   /stand|idle|walk|run|dance|wait|speak$|_2$|play|dizzy|shoot|shock|diving|2-3|review\/review|standby|input|xingxing|dianjitishi/
 
-/** What lies so close together that nobody sees the difference. */
+/** The largest difference that nobody sees. */
 const close = { x: 2, y: 2, angle: 0.6, shear: 0.6, scaleX: 0.01, scaleY: 0.01 }
 
 function jumps(from: FigurePose, to: FigurePose): string[] {

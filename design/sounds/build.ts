@@ -8,7 +8,7 @@ const here = import.meta.dirname
 const sound = looseObject({ file: string() })
 const list = object({ sounds: record(string(), sound), tracks: array(sound) })
 
-/** Puts every sound where the app asks for it, below the folder that holds `assets`. */
+/** Writes every sound to where the app asks for it, below the folder that holds `assets`. */
 export async function buildSounds(publicFolder: string): Promise<void> {
   const { sounds, tracks } = parse(list, JSON.parse(await readFile(join(here, 'sounds.json'), 'utf8')))
   const places = [
@@ -26,7 +26,10 @@ export async function buildSounds(publicFolder: string): Promise<void> {
   ])
 }
 
-/** What Moq's humming stands for, by the name of its file. Whatever a person records leaves this list. */
+/**
+ * The sentences behind Moq's humming, by the name of the file. A sentence that a person has recorded is no longer in
+ * this list.
+ */
 async function sentences(): Promise<Map<string, string>> {
   const text = await readFile(join(here, 'score/sentences.txt'), 'utf8')
   return new Map(

@@ -5,7 +5,7 @@ const skin = '#B7A08A'
 const skinShade = '#9C8570'
 const skinLight = '#D9C6B0'
 
-/** From the face to the tip. */
+/** The trunk in each of its poses, from the face to the tip. */
 const trunks = {
   down: 'M196 -226Q262 -200 250 -112Q246 -66 282 -62',
   ahead: 'M196 -226Q250 -176 312 -196Q346 -206 350 -236',
@@ -13,11 +13,11 @@ const trunks = {
 }
 
 interface Look {
-  /** Otherwise to the right. */
+  /** Looks to the left; otherwise to the right. */
   left?: boolean
   trunk?: keyof typeof trunks
   eyes?: 'open' | 'closed' | 'happy' | 'sad'
-  /** On the nose and before the eyes, as grandmothers have them. */
+  /** Wears glasses on the nose, as grandmothers do. */
   glasses?: boolean
   sits?: boolean
 }
@@ -26,7 +26,7 @@ const leg = (x: number, fill: string) =>
   shape(`M${x - 36} -150H${x + 36}V-14Q${x + 36} 0 ${x + 22} 0H${x - 24}Q${x - 38} 0 ${x - 38} -14Z`, fill)
 const toes = (x: number) => [-16, 4, 24].map(dx => oval(x + dx, -7, 8, 6, '#F3E6D2')).join('')
 
-/** Everybody's friend, `height` high with its feet at x, feet. */
+/** The elephant, everybody's friend, `height` high with its feet at x, feet. */
 export function elephant(x: number, feet: number, height: number, look: Look = {}): Piece {
   const { left = false, trunk = 'down', eyes = 'open', glasses = false, sits = false } = look
   const eye = {

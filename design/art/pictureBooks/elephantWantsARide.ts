@@ -9,7 +9,7 @@ import { arms, far, loose, on, type Scene, type Story, who } from './page'
 
 const street = (): Svg => far(places.street)
 
-/** Where Grandma lives, its middle at x. */
+/** Grandma's house, its middle at x. */
 const cottage = (x: number, feet: number, size: number): Svg =>
   place(
     x,
@@ -21,7 +21,7 @@ const cottage = (x: number, feet: number, size: number): Svg =>
 const way = (): Svg =>
   far(meadow) + shape('M-20 660Q500 540 900 520T1560 420L1590 430Q1300 520 940 570T420 660Z', '#F0DDB0')
 
-/** Whoever has got on so far, from the neck to the tail. */
+/** Those who have got on so far, from the neck to the tail. */
 const riders = (x: number, back: number, count: number): Scene =>
   [
     on('bird', x + 110, back + 4, 84, { right: true }),

@@ -10,7 +10,7 @@ import { tooManyDucks } from './tooManyDucks'
 
 export { type Piece, pageSize, type Scene, type Story } from './page'
 
-/** By the ids of the picture books. */
+/** The stories by the ids of their picture books. */
 export const stories: Record<string, Story> = {
   'too-many-ducks': tooManyDucks,
   'the-hat-that-flew': theHatThatFlew,

@@ -5,21 +5,21 @@ import { type Box, oval, place, type Svg } from '../svg'
 import { canvasHeight } from '../tokens'
 import { hands, person } from '../words/parts'
 
-/** Two pages show one picture together; nobody stands in the fold. */
+/** The size of a picture over two pages; nobody stands in the fold. */
 export const pageSize = { width: 1728, height: 650 }
 
-/** What can be tapped: its box, and what it is, by the name of its drawing or by a word's id. */
+/** A thing that can be tapped: its drawing and box, and what it is, by the name of a drawing or by a word's id. */
 export interface Piece {
   svg: Svg
   is: string
   box: Box
 }
 
-/** From back to front; what is only an Svg can't be tapped. */
+/** The parts of a picture, from back to front; what is only an Svg can't be tapped. */
 export type Scene = (Piece | Svg)[]
 
 export interface Story {
-  /** Only its middle is seen, 1040 wide or a little more. */
+  /** The scene on the cover. Only its middle is seen, 1040 wide or a little more. */
   cover: () => Scene
   pages: (() => Scene)[]
 }
@@ -40,13 +40,13 @@ const around = (x: number, y: number, width: number, height = width): Box => ({
 export const shade = (x: number, y: number, width: number): Svg => oval(x, y, width / 2, width / 15, '#3E2217', 0.2)
 
 interface Way {
-  /** Looks to the right; drawings look to the left. */
+  /** Looks to the right; drawings look to the left otherwise. */
   right?: boolean
   turn?: number
   is?: string
 }
 
-/** Flies, swims, hangs or lies in something. */
+/** A thing that flies, swims, hangs or is inside of something, and so has no shadow. */
 export const loose = (
   name: string,
   x: number,
@@ -59,7 +59,7 @@ export const loose = (
   box: around(x, y, size),
 })
 
-/** Stands on the ground. */
+/** A thing that stands on the ground. */
 export function on(name: string, x: number, feet: number, size: number, way: Way = {}): Piece {
   const piece = loose(name, x, feet - size * 0.435, size, way)
   return { ...piece, svg: shade(x, feet, size * 0.86) + piece.svg }
@@ -67,7 +67,7 @@ export function on(name: string, x: number, feet: number, size: number, way: Way
 
 type Doing = Parameters<typeof person>[4] & { is?: string }
 
-/** What the people and animals of the house are called. */
+/** The word for a person or an animal that is tapped, where it isn't the character's name. */
 const called: Partial<Record<Actor, string>> = { jim: 'boy', girl: 'girl', mina: 'girl', grandmaTurtle: 'turtle' }
 
 export const who = (name: Actor, x: number, feet: number, height: number, doing: Doing = {}): Piece => ({
@@ -76,7 +76,7 @@ export const who = (name: Actor, x: number, feet: number, height: number, doing:
   box: around(x, feet - height / 2, height * 0.56, height),
 })
 
-/** Arms that say what is felt. */
+/** Poses of the arms that show a feeling. */
 export const arms = {
   up: hands([-330, -400], [330, -410], { nearHand: 'open', farHand: 'open', mouth: 'wide', brows: 'raised' }),
   ahead: hands(undefined, [350, -280], { farHand: 'open', mouth: 'open' }),

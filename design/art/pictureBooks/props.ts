@@ -10,7 +10,7 @@ import { far, type Piece, pageSize, shade } from './page'
 
 const { width: wide, height: high } = pageSize
 
-/** Blows from the left to the right. */
+/** Wind that blows from the left to the right. */
 export const wind = (x: number, y: number, size: number): Svg =>
   place(
     x,
@@ -21,7 +21,7 @@ export const wind = (x: number, y: number, size: number): Svg =>
     { scale: size / 300 },
   )
 
-/** What makes a noise has it on both sides. */
+/** Lines for noise, on both sides of what makes it. */
 export const noise = (x: number, y: number, size: number, color: Color = colors.amber): Svg =>
   [-1, 1]
     .map(side =>
@@ -38,7 +38,7 @@ export const noise = (x: number, y: number, size: number, color: Color = colors.
     )
     .join('')
 
-/** Rolled up, with its tail around it. */
+/** A cat that sleeps rolled up, with its tail around it. */
 export function sleepingCat(x: number, feet: number, width: number): Piece {
   const [fur, stripe, belly] = ['#F3AD61', '#D3883E', '#FFDEA7']
   const drawing =
@@ -60,7 +60,7 @@ export function sleepingCat(x: number, feet: number, width: number): Piece {
   }
 }
 
-/** From the middle of the floor; whoever bathes is drawn around the middle of the water. */
+/** A bathtub, from the middle of its foot on the floor; `inside` is drawn around the middle of the water. */
 export function tub(x: number, feet: number, width: number, inside: Svg = ''): Svg {
   const foam = (y: number, r: number, count: number) =>
     Array.from({ length: count }, (_, index) =>
@@ -86,7 +86,7 @@ export function tub(x: number, feet: number, width: number, inside: Svg = ''): S
   )
 }
 
-/** Tiles, a window, a towel, and a mat before the bath. */
+/** A bathroom with tiles, a window, a towel, and a mat before the bath. */
 export const bathroom = (): Svg =>
   far(width => {
     const tiles = Array.from({ length: Math.ceil(width / 130) }, (_, index) => `M${index * 130} 0V900`).join('')
@@ -146,7 +146,7 @@ export const nursery = (lit: boolean, outside = ''): Svg =>
   picture('orange-book', 1638, 154, 74) +
   lamp(590, 505, lit)
 
-/** The sky so near that its cloth can be touched. */
+/** The night sky, made of cloth, from so near that it can be touched. */
 export function nightSky(seed = 4): Svg {
   const next = scatter(seed)
   return (
@@ -166,7 +166,7 @@ export function nightSky(seed = 4): Svg {
 export const star = (x: number, y: number, size: number, turn = 0): Svg =>
   disc(x, y, size * 0.62, '#FFE98A', 0.22) + picture('star', x, y, size, turn)
 
-/** A hole in the sky; what is sewn of it already, from 0 to 1, from the left. */
+/** A hole in the cloth of the sky. `sewn` is the part that is mended already, from 0 to 1, from the left. */
 export function hole(x: number, y: number, width: number, sewn = 0): Svg {
   const rags = Array.from({ length: 22 }, (_, index) => {
     const turn = (index / 22) * 2 * Math.PI
@@ -186,7 +186,7 @@ export function hole(x: number, y: number, width: number, sewn = 0): Svg {
   )
 }
 
-/** The moon is thin tonight, and has a face. */
+/** A thin moon with a face. */
 export function moon(x: number, y: number, size: number, asleep = false): Svg {
   return place(
     x,
@@ -203,7 +203,7 @@ export function moon(x: number, y: number, size: number, asleep = false): Svg {
   )
 }
 
-/** Cloth with a seam, `content` looks out of it. */
+/** A pocket of cloth with a seam; `content` looks out of it. */
 export const pocket = (x: number, y: number, size: number, content: Svg): Svg =>
   content +
   place(
@@ -228,7 +228,7 @@ export function ladder(x: number, top: number, feet: number, width = 76, lean = 
 
 export const atNight: Svg = block({ x: 0, y: 0, width: wide, height: high }, '#1B2A5C', 0, 0.58)
 
-/** A fire engine that looks at us; its feet are its wheels, and it drives to the right. */
+/** A fire engine with a face; its feet are its wheels, and it drives to the right. */
 export function engine(
   x: number,
   feet: number,
@@ -283,7 +283,7 @@ const armless: Character = {
   parts: Object.fromEntries(Object.entries(parts).filter(([slot]) => !/Arm|Forearm/.test(slot))),
 }
 
-/** Olive has eight arms: on four she stands, and the others are where they are needed. */
+/** Olive the octopus: she stands on four of her eight arms, and the others are where they are needed. */
 export function olive(
   x: number,
   feet: number,

@@ -23,7 +23,7 @@ const cottage = (x: number, feet: number, size: number): Svg =>
 const tree = (x: number, feet: number, height: number): Svg =>
   roundTree(x, feet, height, { leaf: '#2F5B6B', light: '#41727C', trunk: '#2B3F56' })
 
-/** It falls, and leaves a trail. */
+/** A star that falls, and leaves a trail. */
 const falling = (x: number, y: number, size: number): Piece => ({
   is: 'star',
   svg:
@@ -45,7 +45,7 @@ const table = (x: number, feet: number): Svg =>
   block({ x: x + 108, y: feet - 120, width: 22, height: 120 }, '#6E4A34', 8) +
   block({ x: x - 170, y: feet - 140, width: 340, height: 28 }, '#94694C', 12)
 
-/** High up on her ladder, with needle and thread. */
+/** The girl high up on her ladder, with needle and thread. */
 const sewing = (
   x: number,
   feet: number,
@@ -65,7 +65,7 @@ const sewing = (
   ]
 }
 
-/** A plane that has never met anybody up here. */
+/** A plane with a surprised face. */
 const plane = (x: number, y: number, size: number): Piece => ({
   is: 'plane',
   svg: place(

@@ -5,14 +5,14 @@ import { block, place, type Svg, shape } from '../svg'
 import { arms, far, loose, on, type Piece, type Scene, type Story, who } from './page'
 import { wind } from './props'
 
-/** The peak on the side to which he looks. */
+/** The hat on the boy's head, its peak on the side to which he looks. */
 const capOn = (x: number, y: number, size: number, turn = 0, right = true): Piece =>
   loose('billed-cap', x, y, size, { right, turn, is: 'hat' })
 
 const boy = (x: number, feet: number, height: number, doing: Parameters<typeof who>[4] = {}): Piece =>
   who('jim', x, feet, height, doing)
 
-/** Waves that lie before whatever floats. */
+/** Waves in front of something that floats. */
 const swell = (y: number, fill: string): Svg =>
   shape(`M-40 ${y}${Array.from({ length: 16 }, () => 'q58 -34 116 0').join('')}V660H-40Z`, fill)
 
@@ -28,7 +28,7 @@ const open = (): Svg =>
   )
 
 const tree = { x: 1220, feet: 600 }
-/** The hat lies in the branches, and two birds in it. */
+/** The hat in the branches, with two birds in it. */
 const nest = (x: number, y: number, size: number, awake = false): Piece => ({
   is: 'bird',
   svg:

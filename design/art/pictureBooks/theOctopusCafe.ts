@@ -11,7 +11,7 @@ const counter = { x: 520, width: 700, top: 430, feet: 600 }
 
 const seabed = (): Svg => far(width => undersea(width, false))
 
-/** Behind the counter: the wall with its shelves, and the striped roof. */
+/** The café behind its counter: the wall with shelves, and the striped roof. */
 const cafe = (): Svg =>
   shape('M420 600V110Q420 70 470 70H1270Q1320 70 1320 110V600Z', '#F3D9B4') +
   shape('M420 330H1320V600H420Z', '#E7BD85') +
@@ -35,14 +35,14 @@ const bar = (): Svg =>
     .join('') +
   block({ x: counter.x - 80, y: counter.top - 14, width: counter.width + 160, height: 30 }, '#FFF3DC', 14)
 
-/** The café's sign has no letters: a cup says it. */
+/** The café's sign, which has a cup in place of letters. */
 const sign = (): Svg =>
   disc(870, 66, 62, '#B9743A') + disc(870, 66, 52, '#FFF6E2') + picture('hot-beverage', 870, 66, 72)
 
 const onTheBar = (name: string, x: number, size: number, is = name): Piece =>
   loose(name, x, counter.top - size * 0.42, size, { is })
 
-/** Olive behind her counter, which hides her feet. */
+/** Olive behind her counter, which hides the arms that she stands on. */
 const atWork = (hands: Parameters<typeof olive>[3], look: Record<string, string> = {}): Scene => [
   seabed(),
   cafe(),
@@ -62,7 +62,7 @@ const table = (x: number, feet: number): Svg =>
   oval(x, feet - 112, 136, 22, '#D39A5C') +
   oval(x, feet - 118, 136, 22, '#FFF3DC')
 
-/** Before the café, which is seen from afar. */
+/** The café, seen from afar. */
 const outside = (): Svg => seabed() + place(516, 308, cafe() + bar() + sign(), { scale: 0.4 })
 
 export const theOctopusCafe: Story = {

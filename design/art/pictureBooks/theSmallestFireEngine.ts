@@ -15,7 +15,7 @@ const drives = (x: number, feet: number, width: number, look: Parameters<typeof 
 
 const street = (): Svg => far(places.street)
 
-/** Where they all live; the gate is open. */
+/** The fire station; its gate is open. */
 const station = (): Svg =>
   far(width => room(width, 900, { wall: '#F0D3B4', panel: '#E0B48C', boards: '#B9B0A0' })) +
   block({ x: 1010, y: 60, width: 620, height: 416 }, '#B9743A', 20) +

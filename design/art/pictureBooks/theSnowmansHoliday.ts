@@ -21,7 +21,7 @@ const garden = (): Svg =>
   shape('M1176 246L1250 120H1550L1624 246Q1580 226 1540 240T1440 236T1340 240T1250 234T1176 246Z', '#FFFFFF') +
   pineTree(170, 510, 330, { leaf: '#6E9C94', light: '#E8F2F5', trunk: '#7D6350' })
 
-/** The sea comes in from the right, where somebody can touch it. */
+/** A beach, where the sea comes in from the right. */
 const shore = (light: 'day' | 'evening'): Svg => {
   const isDay = light === 'day'
   const [water, edge, sand, wet] = isDay
@@ -50,13 +50,13 @@ interface Looks {
   right?: boolean
   look?: Record<string, string>
   turn?: number
-  /** What he has lost. */
+  /** The parts that he has lost. */
   without?: RegExp
 }
 
 const { parts, ...rest }: Character = characters.snowman
 
-/** Ben, whose nose and hand don't always stay where they belong. */
+/** Ben the snowman, whose nose and hand don't always stay where they belong. */
 function ben(
   x: number,
   feet: number,
@@ -74,7 +74,7 @@ function ben(
   }
 }
 
-/** The sea in a frame, around x, y. */
+/** A picture of the sea in a frame, around x, y. */
 const seaPicture = (x: number, y: number, width: number): Svg =>
   place(
     x,
@@ -116,7 +116,7 @@ const littleWave = (x: number, y: number, size: number): Piece => ({
 const lily = (x: number, feet: number, height: number, doing: Parameters<typeof who>[4] = {}): Piece =>
   who('girl', x, feet, height, doing)
 
-/** Inside the train, while the snow flies past. */
+/** A train's compartment from inside, while the snow flies past. */
 const compartment = (): Svg =>
   far(width => room(width, 980, { wall: '#F3DDB8', panel: '#E2694A', boards: '#A97B54' })) +
   [180, 690, 1200]

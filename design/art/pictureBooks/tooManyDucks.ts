@@ -8,7 +8,7 @@ import { bathroom, nursery, tub } from './props'
 
 const bath = { x: 1180, feet: 560, width: 540 }
 
-/** In the foam, the first one in front of the tap. */
+/** Ducks in the foam, the first one in front of the tap. */
 const bathing = (count: number): Svg =>
   Array.from({ length: count }, (_, index) =>
     place(-200 + index * (count > 3 ? 112 : 130), -44 - (index % 2) * 8, picture('duck', 0, 0, 128), {
@@ -22,7 +22,7 @@ const tubWith = (inside: Svg, is = 'bathtub'): Piece => ({
   box: { x: bath.x - 270, y: bath.feet - 290, width: 540, height: 290 },
 })
 
-/** From where the trunk is, in an arch. */
+/** Water from the elephant's trunk, in an arch. */
 const shower = (x: number, y: number): Svg =>
   [0, 1, 2, 3]
     .map(index =>

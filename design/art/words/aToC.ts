@@ -37,7 +37,7 @@ import type { WordCard } from './wordCard'
 
 const around = [0, 45, 90, 135, 180, 225, 270, 315]
 
-/** A head as big as the card. */
+/** A card with a single large head. */
 const portrait = (who: Actor, motion: string, moment: number, fill: Color, things: Svg) =>
   ground(fill, actor(who, 230, 700, 640, { motion, moment }) + things)
 
@@ -89,7 +89,7 @@ function waves(x: number, y: number, width: number, color: Color): Svg {
 
 /** The words from a to c. */
 export const aToC: Record<string, WordCard> = {
-  /** Whole, it looks like a dog. */
+  /** This is only the cat's face, as a whole cat looks like a dog. */
   cat: { clear: true, draw: () => picture('cat-face', 240, 240, 420) },
   count: {
     clear: false,

@@ -67,7 +67,7 @@ const carton = (x: number, y: number, width: number, inside: Svg = ''): Svg =>
     { scale: width / 250 },
   )
 
-/** A sum on a board, and how it looks to the child before it. */
+/** A sum on a board, and the face of the child before it. */
 const board = (sum: string, eyes: string, mouth: string): Svg =>
   block({ x: 30, y: 36, width: 420, height: 190 }, colors.woodDark, 22) +
   block({ x: 46, y: 52, width: 388, height: 158 }, '#3F6B5A', 10) +

@@ -8,7 +8,7 @@ function family<Of>(table: Record<string, Of>, draw: (of: Of, index: number) => 
   return Object.fromEntries(cards)
 }
 
-/** From winter on: the paint of a calendar's head, and ground, leaves and light of a tree. */
+/** The four seasons from winter on: the colour of a calendar's head, and the ground, leaves and light of a tree. */
 const seasons: [head: Color, ground: Color, leaf: Color, light: Color][] = [
   ['#45B5D6', '#DCEEF5', '#FFFFFF', '#EAF6FA'],
   ['#F0597A', '#FDE3E6', '#F3A9B8', '#F9C9D2'],
@@ -63,7 +63,7 @@ function week(...meant: number[]): Svg {
 
 const beads = ['#EB4B33', '#FAA61F', '#4E9622', '#45B5D6', '#7C6C9A', '#F0597A', '#B9743A']
 
-/** A number, and below it so many things (none that is a word itself): five in a row, or beads in tens. */
+/** A number, and below it as many things (none that is a word itself): five in a row, or beads in tens. */
 export function counted(value: number, thing?: string): Svg {
   const perRow = thing ? 5 : 10
   const rows = Math.ceil(value / perRow)
@@ -78,7 +78,7 @@ export function counted(value: number, thing?: string): Svg {
   return figures(value, 240, 100, 150) + things.join('')
 }
 
-/** The medal of a place, and who in the row has it. */
+/** A medal with a place's number, and the duck that has this place in a row. */
 function inRow(ribbon: Color, index: number): Svg {
   const ducks = [0, 1, 2, 3, 4].map(at => {
     const duck = picture('duck', 68 + at * 86, 386, at === index ? 104 : 74)
@@ -94,7 +94,7 @@ function inRow(ribbon: Color, index: number): Svg {
   )
 }
 
-/** On how many days of the week somebody plays. */
+/** How often somebody plays: a week with a ball on each of these days. */
 const played = (days: number): WordCard => ({
   clear: false,
   draw: () => {
@@ -113,7 +113,7 @@ const played = (days: number): WordCard => ({
   },
 })
 
-/** Yesterday, today and tomorrow; somebody stands on today. */
+/** Yesterday, today and tomorrow; the one that is meant stands out, with somebody above it. */
 const threeDays = (who: () => Svg, meant: number) =>
   [0, 1, 2]
     .map(day => {

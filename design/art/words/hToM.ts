@@ -43,7 +43,7 @@ import {
 } from './parts'
 import type { WordCard } from './wordCard'
 
-/** What only keeps the shown thing company. */
+/** The colours of things that are only there for the one that is meant. */
 const pale = '#CBB497'
 const paler = '#E6D5BC'
 
@@ -51,7 +51,7 @@ const steel = (drawing: Svg) => toned(drawing, [62, 84, 104], [236, 244, 248])
 
 const shadow = (x: number, y: number, height: number) => oval(x, y, height * 0.25, height * 0.035, '#5B2B19', 0.2)
 
-/** Sound that leaves x, y to the right. */
+/** Sound waves that leave x, y to the right. */
 function waves(x: number, y: number, r: number, color: Color = colors.orange, width = 13): Svg {
   return [0.5, 0.95, 1.4]
     .map(part => r * part)
@@ -75,7 +75,7 @@ const bulb = (x: number, y: number, size: number) =>
   picture('light-bulb', x, y, size) +
   rays(x, y - size * 0.1, size * 0.62, size * 0.86, [160, 197, 233, 270, 307, 343, 380], colors.amber)
 
-/** Paper that is seen on paper, too. */
+/** A sheet of paper with an edge, so that it is seen on the card's paper. */
 const sheet = (x: number, y: number, width: number, height: number, corner: number) =>
   block({ x: x - 5, y: y - 3, width: width + 10, height: height + 16 }, colors.tan, corner + 4) +
   block({ x, y, width, height }, '#FFFDF7', corner)
@@ -108,7 +108,7 @@ const table = (y: number) =>
   block({ x: 64, y: y + 20, width: 352, height: 430 - y }, colors.wood, 10) +
   block({ x: 30, y, width: 420, height: 40 }, colors.woodLight, 16)
 
-/** Old socks go in at the top, something else comes out. */
+/** A machine in which old socks go in at the top, and something else comes out. */
 const machine = (x: number, y: number, size: number) =>
   place(
     x,
@@ -151,7 +151,7 @@ const stall = (x: number, y: number, stripes: [Color, Color], goods: string[]) =
 
 const headParts = ['backHair', 'farEar', 'nearEar', 'head', 'face', 'eyes', 'mouth', 'nose', 'brows', 'glasses', 'hair']
 
-/** Somebody points out what is his or hers. */
+/** Two friends with their things; one points out what is his or hers. */
 const owner = (who: Actor, thing: string, other: Actor, otherThing: string) =>
   greyed(actor(other, 390, 450, 220) + picture(otherThing, 302, 418, 70)) +
   actor(who, 130, 450, 340) +

@@ -10,7 +10,7 @@ import type { WordCard } from './wordCard'
 export { counted } from './families'
 export { hatCards } from './hatCards'
 
-/** By the ids of the curriculum's words. */
+/** The cards that are drawn for single words, by the words' ids. */
 export const wordCards: Record<string, WordCard> = {
   ...families,
   ...people,

@@ -27,7 +27,7 @@ import {
 import { arrow, crate, dotted, figures, greyed, ground, hands, person, rain, scene, speech, thought } from './parts'
 import type { WordCard } from './wordCard'
 
-/** A picture that looks the other way. */
+/** A drawing of the set that looks the other way. */
 function turned(name: string, x: number, y: number, size: number): Svg {
   return place(x, y, picture(name, 0, 0, size), { mirrored: true })
 }

@@ -34,7 +34,7 @@ export function toned(drawing: Svg, dark: Tone, bright: Tone): Svg {
   })
 }
 
-/** What a word isn't about, but needs beside it. */
+/** A drawing in grey, for what a card needs beside the thing that is meant. */
 export const greyed = (drawing: Svg): Svg => toned(drawing, [146, 126, 104], [244, 234, 218])
 
 export const dotted = (way: string, color: Color = colors.orange, width = 13): Svg =>
@@ -58,7 +58,7 @@ export function arrow(
   )
 }
 
-/** Strokes in a box of 60 x 100, so that no font is needed. */
+/** Figures and signs as strokes in a box of 60 x 100, so that no font is needed. */
 const glyphs: Record<string, string> = {
   0: 'M30 8C12 8 8 30 8 50S12 92 30 92S52 70 52 50S48 8 30 8Z',
   1: 'M16 27L35 8V92',
@@ -177,7 +177,7 @@ export const steam = (x: number, y: number, size: number): Svg =>
     )
     .join('')
 
-/** A wooden box from its left upper corner. */
+/** A wooden box, drawn from its left upper corner. */
 export const crate = (x: number, y: number, width: number, height: number): Svg =>
   block({ x, y, width, height }, colors.wood, 12) +
   block({ x: x + 18, y: y + 18, width: width - 36, height: height - 36 }, colors.woodLight, 6) +
@@ -210,14 +210,14 @@ export const hands = (
 interface Doing {
   motion?: string
   moment?: number
-  /** What differs from the motion. */
+  /** What the pose has besides the motion, or in its place. */
   pose?: Pose
   mirrored?: boolean
   turn?: number
-  /** What lies in the hand, drawn around 0, 0. */
+  /** What is in the near hand, drawn around 0, 0. */
   near?: Svg
   far?: Svg
-  /** Nothing lies below who flies or slides. */
+  /** False for a character who flies or slides, and so has no shadow below. */
   shadow?: boolean
 }
 
@@ -248,7 +248,7 @@ export function person(name: Actor, x: number, feet: number, height: number, doi
   )
 }
 
-/** A child with a finger at its lips, which has an edge: it lies on skin. */
+/** A child with a finger at its lips. The finger has an edge, as it would not be seen on the skin. */
 export function hushing(name: 'jim' | 'girl', x: number, feet: number, height: number, doing: Doing = {}): Svg {
   const pose: Pose = {
     reach: { nearHand: { to: 'mouth', x: 20, y: 200, amount: 1 } },

@@ -21,7 +21,7 @@ import {
 import { arrow, dotted, figures, greyed, ground, hands, hushing, person, rays, speech, steam, thought } from './parts'
 import type { WordCard } from './wordCard'
 
-/** Dad's build, but somebody else: a friend of the family. */
+/** A friend of the family: Dad's build with other hair and clothes. */
 const neighbour = (drawing: Svg) =>
   dressed(drawing, {
     '#5a3d33': '#35302f',
@@ -34,7 +34,7 @@ const neighbour = (drawing: Svg) =>
     '#ef8571': '#8dbd74',
   })
 
-/** Their crowns and hats need room. */
+/** Characters whose crowns and hats need room. */
 const tall: Actor[] = ['king', 'queen', 'prince', 'princess', 'cook']
 
 /** Somebody down to the waist, known by the clothes; `behind` and `things` lie on the card's ground. */
@@ -50,13 +50,13 @@ const known = (who: Actor, fill: Color, more: Parameters<typeof bust>[2] = {}): 
 
 interface Look {
   parts: Pose['parts']
-  /** Bones and hands that belong to it. */
+  /** Bones and hands that belong to the feeling. */
   more?: Pose
   behind?: Svg
   things?: Svg
 }
 
-/** A head as big as the card, for what is felt. */
+/** A feeling, shown by a head as big as the card. */
 const felt = (who: Actor, fill: Color, { parts = {}, more = {}, behind = '', things = '' }: Look): WordCard => ({
   clear: false,
   draw: () =>
@@ -73,7 +73,7 @@ const tears = (...at: [x: number, y: number, size: number][]) =>
 const hearts = (...at: [x: number, y: number, size: number][]) =>
   at.map(([x, y, size]) => picture('red-heart', x, y, size)).join('')
 
-/** Both hands at the head, whatever it is that hurts or frightens. */
+/** A pose with both hands at the head, for pain or fear. */
 const atTheHead = (y: number): Pose => ({
   reach: {
     nearHand: { to: 'head', x: -206, y: y - 40, amount: 1 },
@@ -81,7 +81,10 @@ const atTheHead = (y: number): Pose => ({
   },
 })
 
-/** Who is whose: the grandparent above, a parent and the child below, and on the other side who is meant. */
+/**
+ * Who is whose in a family: the grandparent above, a parent and the child below, and on the other side the one who is
+ * meant.
+ */
 function kinship(meant: Svg, parent = true): Svg {
   return (
     stroke('M240 96V166M124 236V166H350V236M124 236V396', colors.amber, 14) +
@@ -116,7 +119,7 @@ const balls = (...at: [x: number, y: number][]) =>
     .map(([x, y], index) => disc(x, y, 27, [colors.red, colors.amber, '#4794B5', colors.sprout][index % 4] ?? ''))
     .join('')
 
-/** The members of the family, whoever one meets at work, what they feel and what they do. */
+/** The words for the family, for people at work, for what they feel and what they do. */
 export const people: Record<string, WordCard> = {
   otter: known('moq', '#BFE3EA'),
   boy: known('jim', '#FBE0A8'),

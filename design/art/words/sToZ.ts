@@ -53,7 +53,7 @@ import type { WordCard } from './wordCard'
 
 const ink = colors.text
 
-/** Only the outline of it, filled with one colour. */
+/** The outline of a drawing, filled with one colour. */
 const silhouette = (drawing: Svg, color: Color) =>
   drawing.replace(/#([0-9a-f]{6}|[0-9a-f]{3})\b/gi, color).replace(/ opacity="[^"]*"/g, '')
 
@@ -136,7 +136,7 @@ const glass = (x: number, y: number, size: number) =>
       stroke('M-34 -50L-26 46Q-25 52 -18 52H18Q25 52 26 46L34 -50', '#9BCBD8', 6),
     { scale: size / 110 },
   )
-/** A tool by its handle's end, in a hand that lies at 0, 0. */
+/** A tool in a hand at 0, 0, which holds it by the end of its handle. */
 const tool = (name: string, size: number, turn = 0) =>
   place(0, 0, place(size * 0.36, -size * 0.36, picture(name, 0, 0, size), { mirrored: true }), { turn })
 const span = (x1: number, y1: number, x2: number, y2: number, color: Color = colors.orange) =>
@@ -144,7 +144,7 @@ const span = (x1: number, y1: number, x2: number, y2: number, color: Color = col
 
 const shirt = 'M-80 -200Q0 -150 80 -200L204 -120L156 -20L110 -46V200H-110V-46L-156 -20L-204 -120Z'
 
-/** The shape `d` in stripes; `name` is its own. */
+/** The shape `d` in stripes; each shape needs a `name` of its own. */
 const striped = (name: string, x: number, y: number, scale: number, d: string, color: Color) =>
   place(
     x,
@@ -153,7 +153,7 @@ const striped = (name: string, x: number, y: number, scale: number, d: string, c
     { scale },
   )
 
-/** Team shirts: whatever a character wears in yellow or pink becomes red. */
+/** A character in a team shirt: what it wears in yellow or pink becomes red. */
 const inRed = (drawing: Svg) =>
   drawing
     .replace(/#(f5bb3a|f9c945|ef8088|ee6a52)/g, '#DE4A38')

@@ -1,8 +1,8 @@
 import type { Svg } from '../svg'
 
-/** What a word's card shows, 480 x 480, where no ready drawing of the thing exists. */
+/** The drawing on a word's card, 480 x 480, where no ready drawing of the thing exists. */
 export interface WordCard {
   draw(): Svg
-  /** Nobody could take it for another word: it may be an answer to "which picture?". */
+  /** True where nobody could take the drawing for another word: it may be an answer to "which picture?". */
   clear: boolean
 }

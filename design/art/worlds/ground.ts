@@ -20,6 +20,6 @@ export const walk = ({ near, path, front }: Strip): Svg =>
   ridge(worldWidth, 960, { rise: 12, length: 1100, shift: 100, fill: path }).svg +
   ridge(worldWidth, 1066, { rise: 10, length: 1300, shift: 700, fill: front }).svg
 
-/** Things along the whole world: the same few, each time a little different. */
+/** Things along the whole world, each time a little different. */
 export const along = (places: readonly number[], draw: (x: number, index: number) => Svg): Svg =>
   places.map(draw).join('')

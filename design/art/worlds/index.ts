@@ -10,11 +10,11 @@ import { skyIsles } from './skyIsles'
 export { worldWidth } from './ground'
 
 interface World {
-  /** What the level is about, for those who can't read its number. */
+  /** A picture for the level, for those who can't read its number. */
   sign: PictureName
-  /** The place that stands for the whole of it. */
+  /** The x of the part of the world that small pictures of it show. */
   sight: number
-  /** What Moq wears there. */
+  /** What Moq wears in this world. */
   costume: Actor
   flies?: boolean
   draw: () => Svg

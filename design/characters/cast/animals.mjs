@@ -297,7 +297,7 @@ export const frog = animal({
   },
 })
 
-/** A hundred years old, and in her best shawl. */
+/** Grandma Turtle, a hundred years old, and in her best shawl. */
 export const grandmaTurtle = animal({
   ...{ fur: '#8fbf7a', fold: '#7aaa66', shade: '#689656', light: '#cfe6b6', belly: '#f1e3a8', bellyShade: '#dac98a' },
   mouthAt: [540, 606],

@@ -103,7 +103,7 @@ export const emma = {
   },
 }
 
-/** The child before the tablet, girl or boy, when others play its part. */
+/** The child who plays on the tablet, girl or boy, where others act its part. */
 export const child = {
   parts: {
     ...jim.parts,

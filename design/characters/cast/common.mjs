@@ -238,7 +238,7 @@ const broom =
   line('M-18 -18L-34 44M-2 -18L-4 50M14 -18L28 46', '#d69f45', 8) +
   shape('M-28 -62C-12 -72 10 -70 26 -60L28 -36C10 -28 -14 -30 -32 -38Z', '#c4483f')
 
-/** Open, held at (0, 0). */
+/** An open umbrella, held at (0, 0). */
 const umbrella =
   line('M0 46V-520', '#c98f4e', 16) +
   line('M0 46Q0 78 28 76Q50 74 50 50', '#c98f4e', 16) +
@@ -284,5 +284,5 @@ export const ridden = {
 /** @param {number} [y] @param {string} [colour] */
 export const cheeks = (y = 592, colour = '#f9a98c') => oval(346, y, 40, 26, colour) + oval(694, y - 6, 32, 24, colour)
 
-/** Under whoever floats: it stands on the ground. */
+/** The shadow on the ground of a character that floats. */
 export const shadow = oval(500, 1186, 210, 20, '#5B2B1926')

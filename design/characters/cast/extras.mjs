@@ -5,7 +5,7 @@ import { buttons, coat, grownUp, shirt, shortHair, skirt } from './grownUp.mjs'
 import { jim } from './jim.mjs'
 import { ridgeOfHair, shoes, skin, skinShade } from './people.mjs'
 
-/** Whoever is only ever drawn and never speaks: on the cards of words, and in picture books. */
+/** Characters who are only drawn and never speak: on the cards of words, and in picture books. */
 
 const white = '#fdfaf4'
 const whiteShade = '#e2d9cc'
@@ -14,7 +14,7 @@ const goldShade = '#dd9a2c'
 const red = '#cf4d45'
 const redShade = '#a93b3a'
 
-/** For a child's head. */
+/** A crown on a child's head. */
 const crown =
   shape(
     'M352 262L318 96Q316 74 336 88L412 160L488 50Q502 32 516 50L590 160L668 88Q688 74 686 96L650 262Q500 214 352 262Z',
@@ -27,7 +27,7 @@ const crown =
   oval(500, 184, 22, 27, red) +
   line('M364 240Q500 198 640 240', '#ffe07a', 12)
 
-/** Around the shoulders, white with black tails. */
+/** A royal collar around the shoulders, white with black tails. */
 const ermine =
   shape('M396 456C440 434 570 434 614 456C660 520 640 600 506 606C372 602 350 520 396 456Z', white) +
   shape('M614 456C660 520 640 600 506 606C590 584 620 530 590 446C600 448 608 452 614 456Z', whiteShade) +

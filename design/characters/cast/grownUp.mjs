@@ -10,7 +10,7 @@ const [chinX, chinY] = [500, 514]
 /** @type {(x: number, y: number) => [number, number]} */
 const onHead = (x, y) => [chinX + (x - 505) * size, chinY + (y - 712) * size]
 
-/** What is drawn for a child's head, on a grown-up's. */
+/** A drawing for a child's head, made to fit a grown-up's. */
 const small = (/** @type {string} */ svg) =>
   svg && `<g transform="translate(${onHead(0, 0).join(' ')}) scale(${size})">${svg}</g>`
 const allSmall = (/** @type {Record<string, string>} */ drawings) =>

@@ -52,7 +52,7 @@ export const robot = {
   },
 }
 
-/** A little table, for what would be lost on the floor. */
+/** A little table for a thing that would be lost on the floor. */
 const table =
   shape('M286 920L262 1196H300L336 920ZM700 920L730 1196H692L652 920Z', '#a4683c') +
   shape(

@@ -12,7 +12,7 @@ const ringOfHair =
   shape('M262 560C214 520 212 420 268 388C292 420 290 500 282 560Z', white) +
   shape('M744 556C790 516 790 420 736 386C712 420 716 500 724 556Z', whiteShade)
 
-/** Above the mouth, and never in its way. */
+/** A moustache, above the mouth so that it never hides it. */
 const moustache = (/** @type {string} */ fill) =>
   shape(
     'M540 580C500 562 452 574 436 606C470 616 516 610 540 594C564 610 610 614 642 602C626 572 580 562 540 580Z',
@@ -132,7 +132,7 @@ export const librarian = grownUp({
   },
 })
 
-/** He sells at the market what he calls old. */
+/** An old man who sells old things at the market. */
 export const oldMan = grownUp({
   sleeves: ['#7d9a6a', '#637f52'],
   trousers: ['#8b7866', '#705f4f'],
@@ -159,7 +159,7 @@ export const oldMan = grownUp({
   },
 })
 
-/** The painter whose picture changes. */
+/** An old woman, the painter whose picture changes. */
 export const oldWoman = grownUp({
   sleeves: ['#4d7f93', '#3a6576'],
   brow: whiteShade,

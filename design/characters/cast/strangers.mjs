@@ -59,7 +59,7 @@ const tufts = Array.from({ length: 44 }, (_, index) => {
 })
 const wool = `M${tufts.join('L')}Z`
 
-/** Nobody knows what it looks like: something dark and woolly, with eyes. */
+/** The noise in a story, which nobody has seen: something dark and woolly, with eyes. */
 export const noise = {
   pivots: lowFace,
   parts: {

@@ -18,7 +18,7 @@ import type { Drawing } from '../build'
 
 const size = 2208
 
-/** What may stand on the back of a card. */
+/** The texts that may be on the back of a card, for the game's fonts. */
 export const cardLetters = words.map(({ zh, picture }) => (picture ? zh : '')).join('')
 
 export const paw = place(

@@ -7,13 +7,13 @@ const tints = ['#fbe3d2', '#fbefc8', '#fbe0d0', '#e6f1cf', '#f6e6cc', '#d9edf2',
 const mostCards = 200
 const cardsInSight = 12
 
-/** The child's own cards: one is looked at, heard and turned, the others stand in their box. */
+/** Shows the child's own cards: one can be looked at, heard and turned, the others are in their box. */
 function open(cards: Card[]): void {
   const hero = element('hero')
   const large = element('large')
   const small: Element[] = cards.map((_card, index) => element('card small', { tap: () => take(index) }))
   const row = element('row', {}, ...small)
-  // Two hundred pictures at once would keep a voice waiting.
+  // Only pictures near the screen are loaded: two hundred at once would hold up a voice.
   const near = new IntersectionObserver(
     places => {
       for (const { isIntersecting, target } of places) {

@@ -1,14 +1,14 @@
 export interface Place {
-  /** A card by its place in the list. */
+  /** The card, by its place in the list. */
   card: number
-  /** Of the two that belong together, one shows the picture and one the word. */
+  /** One place of a pair shows the card's picture, the other one its word. */
   shows: 'picture' | 'word'
   state: 'hidden' | 'open' | 'found'
 }
 
 export type Turned = 'first' | 'pair' | 'missed'
 
-/** Pairs on the table, one round after the other. */
+/** How many pairs are on the table in each round. */
 const rounds = [3, 4, 6]
 
 /** The rules of the card game: two cards are turned at a time, and whoever finds a word and its picture keeps them. */
@@ -26,7 +26,7 @@ export class Memory {
     this.deal()
   }
 
-  /** Words that haven't been on the table come first, and none lies there twice. */
+  /** Puts the cards of a round on the table. Words that haven't been there yet come first, and none is there twice. */
   private deal(): void {
     const pairs = Math.min(rounds[this.round] ?? 0, this.cards)
     const dealt = Array.from({ length: pairs }, (_, index) => (this.next + index) % this.cards)
@@ -43,7 +43,7 @@ export class Memory {
     return this.table.filter(({ state }) => state === 'open')
   }
 
-  /** Nothing where that card can't be turned now. */
+  /** Turns a card; nothing where it can't be turned now. */
   turn(at: number): Turned | undefined {
     const place = this.table[at]
     const [first, second] = this.open
@@ -59,7 +59,7 @@ export class Memory {
     return 'pair'
   }
 
-  /** What didn't belong together lies as before. */
+  /** Turns back two cards that don't belong together. */
   cover(): void {
     for (const place of this.open) place.state = 'hidden'
   }
@@ -68,14 +68,14 @@ export class Memory {
     return this.table.every(({ state }) => state === 'found')
   }
 
-  /** False after the last round. */
+  /** Begins the next round; false after the last one. */
   goOn(): boolean {
     this.round++
     this.deal()
     return this.table.length > 0
   }
 
-  /** Of three: whoever remembers well turns few cards for nothing. */
+  /** The stars for the game, up to three: fewer, the more cards were turned for nothing. */
   get stars(): number {
     const share = this.misses / Math.max(1, this.found.length)
     return share <= 1 ? 3 : share <= 2 ? 2 : 1

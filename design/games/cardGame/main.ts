@@ -4,7 +4,7 @@ import { Memory, type Place } from './Memory'
 const [stage] = document.getElementsByTagName('main')
 fitStage(stage as HTMLElement)
 
-/** So long all cards lie open at the beginning of a round, and two that don't belong together. */
+/** How long all cards are open at the beginning of a round, and how long two that don't belong together. */
 const [peekMs, missedMs] = [2600, 1300]
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
 
@@ -14,7 +14,7 @@ function begin(cards: readonly Card[]): void {
   const count = element('count', { text: '0' })
   const table = element('table')
   let leaves: HTMLElement[] = []
-  /** Nobody turns a card while others are still turning. */
+  /** False while cards are turning, so that no other one can be turned. */
   let rests = true
 
   stage?.replaceChildren(
@@ -115,7 +115,7 @@ function begin(cards: readonly Card[]): void {
   void deal()
 }
 
-/** Those on the table in the first round. */
+/** How many cards are on the table in the first round. */
 const firstCards = 3
 
 void opened.then(async () => {

@@ -1,8 +1,8 @@
-/** Where something swims: in the far, the middle or the near water. */
+/** The lane in which something swims: far, middle or near. */
 export type Lane = 0 | 1 | 2
 export interface Swimmer {
   lane: Lane
-  /** A card by its place in the list; nothing for a stone. */
+  /** The card, by its place in the list; a stone has none. */
   card?: number
 }
 
@@ -13,7 +13,7 @@ const slowest = 430
 const fastest = 1050
 const faster = 1.05
 const slower = 0.9
-/** A stone lies in every third wave. */
+/** Every third wave has a stone. */
 const stoneIn = 3
 
 /** The rules of the ride: three things come floating at a time, and one of them is the word that was said. */
@@ -24,7 +24,7 @@ export class Ride {
   wanted = -1
   readonly caught: number[] = []
   wave: Swimmer[] = []
-  /** How far the wave has come, from the right edge. */
+  /** How far the wave has come from the right edge. */
   way = 0
   private waves = 0
   private isDecided = true
@@ -42,7 +42,10 @@ export class Ride {
     this.lane = lane <= 0 ? 0 : lane >= 2 ? 2 : 1
   }
 
-  /** `toMoq` is the way from the edge to the log, `toEnd` that out of the picture. */
+  /**
+   * Moves the wave on. `toMoq` is the distance from the right edge to Moq's log, `toEnd` the one to where it has left
+   * the picture.
+   */
   step(seconds: number, { toMoq, toEnd }: { toMoq: number; toEnd: number }): Happening | undefined {
     this.seconds += seconds
     if (this.done === 1) return 'over'
@@ -61,7 +64,7 @@ export class Ride {
     return 'caught'
   }
 
-  /** A word that got away comes again; one that was caught makes room for another. */
+  /** Begins the next wave. A word that was missed comes again; after one that was caught, another one is asked for. */
   private beginWave(): Happening {
     const others = Array.from({ length: this.cards }, (_, card) => card).filter(card => card !== this.wanted)
     const take = () => others.splice(Math.floor(this.random() * others.length), 1)[0]

@@ -17,7 +17,7 @@ import {
 } from '../../art'
 import type { Drawing } from '../build'
 
-/** Everything is kept half as large as it is shown: it moves, and small files come quickly. */
+/** The size of the whole drawing. It is stored half as large, which is enough for things that move, and loads quickly. */
 const size = 2208
 
 const rider = (motion: string, moment: number): Drawing => ({
@@ -37,7 +37,7 @@ const bank = (width: number): Svg =>
   [140, 420, 760, 1040].map((x, index) => (index % 2 ? flower : grass)(x, 80, 62)).join('') +
   reeds(width - 60, 110, 200)
 
-/** By the names under which the styles find them. */
+/** The drawings by the names that the style sheet uses. */
 export const art: Record<string, Drawing> = {
   river: { width: size, height: 1242, svg: riverside(size, 'summer', 480) },
   bank: { width: 1200, height: 240, svg: place(0, 120, bank(1200)) },

@@ -17,7 +17,7 @@ import { type Lane, Ride } from './Ride'
 const [stage] = document.getElementsByTagName('main')
 const size = fitStage(stage as HTMLElement)
 
-/** The middle of each lane, and how near it is. */
+/** Each lane's middle, and its scale. */
 const lanes = [
   { y: 640, scale: 0.74 },
   { y: 850, scale: 0.96 },
@@ -100,7 +100,7 @@ function ride(cards: Card[], query: URLSearchParams): void {
     element('way', {}, done),
   )
 
-  // A thumb may lie on the glass meanwhile.
+  // Only the last finger that came down steers, as a thumb may lie on the glass.
   let finger = -1
   const steer = (event: PointerEvent) => {
     if (rests || (event.target as Element).closest('button')) return
@@ -228,7 +228,10 @@ function tell(cards: Card[], caught: readonly number[], query: URLSearchParams):
   )
 }
 
-/** Who has no cards hears so from the app. Then, as on a slow line, Moq waits where he can be left. */
+/**
+ * After this time the game begins without cards, and Moq waits, so that the child can leave: on a slow line, or where
+ * it has no cards, which the app tells it.
+ */
 const timeoutMs = 1000
 
 void opened.then(async query => {

@@ -45,7 +45,7 @@ export function titleBoard<const Name extends string = never>(
   ])
 }
 
-/** For a `text` that celebrates: a level, a name, a number that was won. */
+/** The look of a `text` that celebrates: a level, a name, a number that was won. */
 export const showLetters = { family: 'Lilita One', style: '大标题_粗', color: 'amber', rim: 'brown' } as const
 
 /** The title of a dialog, on a plank over its upper edge; `middle` and `y` are the plank's middle. */
@@ -105,7 +105,7 @@ export function paperCard<const Name extends string = never, const Inner extends
   ])
 }
 
-/** Around a card: orange for the next step, lime for what is chosen or right. */
+/** The ring around a card: orange for the next step, lime for what is chosen or right. */
 export function ring(
   { width, height }: Pick<Sized, 'width' | 'height'>,
   color: ColorName,
@@ -123,8 +123,8 @@ export function ring(
 }
 
 /**
- * Somebody `height` high looks over an edge and holds on to it with both paws: over a sign, a card, a dialog. What has the
- * edge lies between the two.
+ * Somebody `height` high who looks over the edge of a sign, a card or a dialog, and holds on to it with both paws. The
+ * thing with the edge is drawn between the two parts.
  */
 export function overEdge<const Name extends string = never>(
   who: 'moq' | 'fox' | 'teacher',
@@ -136,7 +136,7 @@ export function overEdge<const Name extends string = never>(
 ) {
   const { behind, paws } = peeking(who, 0, 0, height, { motion, moment: 0 })
   const half = Math.ceil(height * 0.42)
-  // The teacher wears her hair in a bun.
+  // The teacher's bun needs more room above.
   const [above, reach] = [Math.ceil(height * (who === 'teacher' ? 0.74 : 0.68)), Math.ceil(height * 0.1)]
   const hung = (name: string, from: number, size: number, drawing: Svg) => {
     const part = { x: 0, y: 0, width: 2 * half, height: size }

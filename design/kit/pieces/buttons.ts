@@ -4,7 +4,7 @@ import type { TextStyleName } from '../tokens'
 
 export interface ButtonOptions<Name extends string, LabelName extends string> {
   name?: Name
-  /** Where the code sets the label. */
+  /** The label's name, where the code sets it. */
   labelName?: LabelName
   x?: number
   y?: number
@@ -12,7 +12,7 @@ export interface ButtonOptions<Name extends string, LabelName extends string> {
   width: number
   /** `main` is the next step: one on a screen at most. `disabled` is a cover that the code takes away. */
   kind?: keyof typeof buttonPaints
-  /** Smaller letters, for a long label. */
+  /** A smaller text style, for a long label. */
   style?: TextStyleName
   hidden?: boolean
 }
@@ -57,7 +57,7 @@ export function roundButton<const Name extends string = never>(
   y: number,
   { name, size = 120, kind = 'paper' }: { name?: Name; size?: number; kind?: 'paper' | 'main' } = {},
 ): Node<Name> {
-  // Its edge below makes a large one higher than wide.
+  // The edge below makes a large button higher than wide.
   const room = size + Math.max(12, 2 * Math.ceil(size / 22))
   return frame({ name, x: x - room / 2, y: y - room / 2, width: room, height: room }, [
     drawn(

@@ -4,7 +4,7 @@ import type { ColorName, TextStyleName } from '../tokens'
 import { paperCard, ring } from './boards'
 import { cornerMark, signPicture } from './marks'
 
-/** A place to write in: sunk into the paper, so that nobody takes it for a button. */
+/** A field to write in: sunk into the paper, so that nobody takes it for a button. */
 export function field<const Name extends string = never, const Inner extends readonly AnyNode[] = []>(
   { name, sign: signName, ...place }: Sized & { name?: Name; sign?: SignName },
   children?: Inner,
@@ -27,7 +27,7 @@ function keyFace({ width, height }: Sized, fill: ColorName, under: ColorName, li
   ]
 }
 
-/** What is chosen is lime; orange stays free for the next step. */
+/** The face of what is chosen, which is lime; orange is for the next step. */
 export const chosenFace = (size: Sized) => keyFace(size, 'lime', 'greenLip', '#A5CF4A')
 
 interface ToggleFace<Chosen extends string, Label extends string> {
@@ -36,13 +36,13 @@ interface ToggleFace<Chosen extends string, Label extends string> {
   chosen?: Chosen
   labelName?: Label
   style?: TextStyleName
-  /** Stands before the label, for those who can't read it. */
+  /** The picture before the label, for those who can't read it. */
   thing?: PictureName
-  /** Kept free on both sides of the label. */
+  /** The room that stays free on both sides of the label. */
   margin?: number
 }
 
-/** The inside of a `toggle`, for a component that is one as a whole. */
+/** The inside of a `toggle`, for a component that is a toggle as a whole. */
 export function toggleFace<const Chosen extends string = never, const Label extends string = never>(
   label: string,
   { width, height, chosen, labelName, style = '大标题_粗', thing, margin = 12 }: ToggleFace<Chosen, Label>,
@@ -111,7 +111,7 @@ export interface OptionCardOptions<Name extends string, Chosen extends string> e
   chosen: Chosen
   label: string
   lines?: 1 | 2
-  /** Around 0, 0, where people stand: the middle of the foot of the card's window. */
+  /** The drawing around 0, 0, where people stand: the middle of the foot of the card's window. */
   drawing: Svg
 }
 

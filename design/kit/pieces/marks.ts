@@ -2,12 +2,12 @@ import { type Box, colors, checkMark as drawnCheckMark, lip, place, radius, type
 import { bar, box, circle, drawn, type Filled, frame, image, type Node, type Sized, unnamed } from '../nodes'
 import type { ColorName } from '../tokens'
 
-/** A sign by itself; round buttons and fields bring theirs. */
+/** A sign by itself; round buttons and fields have theirs already. */
 export function signPicture(name: SignName, x: number, y: number, size: number, color: ColorName): Node<never> {
   const part = { x: 0, y: 0, width: size, height: size }
   const paint = color in colors ? colors[color as keyof typeof colors] : color
   const half = size / 2
-  // The same picture wherever it stands.
+  // The picture is the same wherever the sign is.
   return frame({ ...part, x: x - half, y: y - half }, [
     drawn(
       `img_sign_${name}_${color.replace('#', '').toLowerCase()}_${size}`,
@@ -63,7 +63,7 @@ export function checkMark<const Checked extends string>(checked: Checked, size =
   return frame(part, [mark(false), frame({ name: checked, ...part }, [mark(true)])])
 }
 
-/** From 0 to 1; the code says how much is done. */
+/** A progress bar; the code sets how much is done, from 0 to 1. */
 export function progressBar<const Name extends string>(
   name: Name,
   { x, y, width, height }: Box,

@@ -18,20 +18,20 @@ import {
 const margin = 90
 const width = 1000
 
-/** Inside the form: from 90 to 910, its middle at 500. */
+/** The room inside the form: from 90 to 910, with its middle at 500. */
 export const inner = { x: 90, width: 820, middle: 500 } as const
 
 export interface FormOptions {
   title: string
   height: number
-  /** Who stands on the left, around 0, 1120, where their feet are; up to 900 wide and 1040 high. */
+  /** Who stands on the left of the form, drawn around 0, 1120, where their feet are; up to 900 wide and 1040 high. */
   company: Svg
-  /** What they say, above them. */
+  /** The text of the bubble above them. */
   says?: string
   back?: boolean
 }
 
-/** Every form of the account stands on the right side of the same meadow. */
+/** A form of the account: all of them are on the right side of the same meadow. */
 export function accountForm<const File extends string, const Fields extends readonly AnyNode[]>(
   file: File,
   { title, height, company, says, back = false }: FormOptions,
@@ -50,19 +50,19 @@ export function accountForm<const File extends string, const Fields extends read
   ])
 }
 
-/** A line in a bubble, over the one who stands in the middle. */
+/** A speech bubble with one line, above whoever stands in the middle. */
 function saying(words: string) {
   const width = Math.ceil(textWidth(words, '大标题_粗') + 140)
   const size = { width, height: 270 }
   const drawing = bubble({ x: 8, y: 8, width: width - 16, height: 150 }, { x: width * 0.36, y: 214 })
-  // Clear of the way back.
+  // The bubble keeps clear of the back button.
   return frame({ x: Math.max(-width / 2 - 40, -350), y: 60, ...size }, [
     drawn(`img_bubble_${width}`, { x: 0, y: 0, ...size }, drawing),
     text(words, { x: width / 2, y: 82, width: width - 60, align: 'middle', style: '大标题_粗' }),
   ])
 }
 
-/** Another way in: a round button with its name below. */
+/** Another way to sign in: a round button with its name below. */
 export function wayIn<const Name extends string>(
   name: Name,
   sign: 'phone' | 'chat' | 'scan' | 'person',

@@ -40,7 +40,7 @@ const ringing =
   actor('jim', 300, 1120, 760, { motion: 'speakHappy', moment: 0.4 }) +
   '</g>'
 
-/** The parts of an adventure: somebody rings, something happens, what was it, and what is still known? */
+/** The pictures of an adventure's four parts: Jim's call with new words, the story, the review and the quiz. */
 const scenes: Record<'words' | 'story' | 'review' | 'quiz', Scene> = {
   words: (w, h) =>
     ground(w, h, '#C8E4DC', '#DDF0EA') +
@@ -61,6 +61,9 @@ const scenes: Record<'words' | 'story' | 'review' | 'quiz', Scene> = {
     place(w * 0.62, h * 0.94, flag(0, 0), { scale: h / 200 }),
 }
 
-/** For windows of one size: "img_part_story" and its like, or with another word in place of "part". */
+/**
+ * These pictures for windows of one size. Their names are "img_part_story" and so on, or have another word in place of
+ * "part".
+ */
 export const partPictures = (name: string, width: number, height: number): Picture[] =>
   Object.entries(scenes).map(([part, draw]) => spare(`img_${name}_${part}`, width, height, draw(width, height)))

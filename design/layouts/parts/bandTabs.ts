@@ -8,11 +8,11 @@ const bands = [
   { label: 'Flyers', thing: 'snowflake' },
 ] as const
 
-/** The bands of levels slide out of the left edge, each with what grows or falls in its season. */
+/** The tabs for the bands of levels at the left edge, each with something that grows or falls in its season. */
 export const bandTabs = <const Name extends string>(names: readonly [Name, Name, Name, Name]) =>
   bands.map((band, index) => bandTab(names[index] ?? names[0], band, index))
 
-/** The chosen one comes further out. */
+/** One tab. The chosen one comes further out of the edge. */
 function bandTab<const Name extends string>(name: Name, { label, thing }: (typeof bands)[number], index: number) {
   const place = { y: 206 + index * 248, height: 216 }
   const icon = { width: 108, height: 108 }

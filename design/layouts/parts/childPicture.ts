@@ -3,7 +3,7 @@ import { art, frame, spare } from '../../kit'
 
 const face = (who: Actor) => disc(76, 76, 60, '#BFE3EA') + actor(who, 74, 210, 166)
 
-/** For a boy who hasn't chosen a picture yet. */
+/** The picture of a boy who hasn't chosen one yet. */
 export const boysFace = spare('img_avatar_boy', 116, 116, place(-18, -18, face('jim')))
 
 /** The child's own picture; in the corner of every home it leads to the profile. */

@@ -2,7 +2,7 @@ import { row, text } from '../../kit'
 
 const small = { style: '小号文字_粗', color: 'textSoft', hug: true } as const
 
-/** How many words and sentences the child knows after a course. The code hides them where nobody has counted. */
+/** How many words and sentences the child knows after a course. The code hides them where there are no figures. */
 export const courseCounts = (place: { x?: number; y?: number; width: number; along: 'middle' | 'end' }) =>
   row({ name: 'counts', height: 44, gap: 10, ...place }, [
     text('词', { ...small, width: 60 }),

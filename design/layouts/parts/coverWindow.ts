@@ -9,7 +9,10 @@ interface Place {
   radius: number
 }
 
-/** The cover of a course, cut to a window lower than itself. Where it can't be had, an empty picture frame hangs there. */
+/**
+ * The cover of a course, cut to a window lower than itself. Where the cover can't be loaded, there is an empty picture
+ * frame.
+ */
 export function coverWindow<const Name extends PictureNodeName>(name: Name, place: Place) {
   const { width, height } = place
   const whole = Math.round((width * 344) / 432)

@@ -1,7 +1,7 @@
 import { type PictureName, picture } from '../../art'
 import { drawn, row, type Size, stiff, stretching, text } from '../../kit'
 
-/** What a child can do there, with a picture for those who only look. */
+/** A fact about a level, with a picture for those who can't read. */
 export function fact(
   name: 'phonetics' | 'grammar' | 'topics',
   thing: PictureName,
@@ -29,10 +29,10 @@ interface Fact {
   size: 60 | 76
 }
 
-/** Sunk into the paper: words and patterns that a child knows by then. */
+/** The look of the fields for words and patterns: sunk into the paper. */
 export const surface = { fill: '#FBEFD4', radius: 32 } as const
 
-/** How much of something a child knows by then. */
+/** A field with how many words or patterns a child knows after a level. */
 export function count<const Name extends string>(label: string, name: Name, { width, height }: Size) {
   return stretching(
     row({ width, height, padding: [0, 28], along: 'apart', fill: '#F3E3C2', radius: 32 }, [

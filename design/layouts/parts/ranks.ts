@@ -19,13 +19,13 @@ const animals = {
 
 export type Rank = keyof typeof animals
 
-/** 300 wide and high; pale until it is reached. */
+/** A rank's medal, 300 wide and high; it looks pale until the child has reached it. */
 export const medalOf = (rank: Rank, reached = true): Svg =>
   medal(150, 128, 246, picture(animals[rank], 0, 0, 112), reached)
 
 const ranks = Object.keys(animals) as Rank[]
 
-/** They come with the layout that names them: "image_otter". */
+/** The medals of all ranks, such as "image_otter", for layouts whose code exchanges them. */
 export const rankMedals: readonly Picture[] = ranks.map(name => spare(`image_${name}`, 300, 300, medalOf(name)))
 
 export const paleMedals: readonly Picture[] = ranks.map(name =>

@@ -13,13 +13,13 @@ import {
 } from '../../art'
 import { art, backdrop, canvas, image, living, outOfFocus, pictureOf, widest } from '../../kit'
 
-/** Where the jetty lies. */
+/** The upper edge of the jetty. */
 export const deck = 812
 
-/** On the widest canvas. */
+/** The width of the widest canvas, seen from the usual one. */
 const whole = { x: (canvas.width - widest) / 2, width: widest }
 
-/** One for each band of levels: the far side lies out of focus, the near one sharp before it. */
+/** The river's season for each band of levels. The far bank is out of focus, the near one sharp. */
 const rivers = { jqqm: 'spring', jqyj: 'summer', jqrj: 'autumn', jqsj: 'winter' } as const
 export const farSide = (name: keyof typeof rivers) =>
   outOfFocus(backdrop(name, width => farBank(width, rivers[name], 830, false)))
@@ -46,12 +46,12 @@ export const reedsLeft = dressed('reeds_left', { x: 0, y: 980, width: 110, heigh
 export const reedsRight = dressed('reeds_right', { x: 2118, y: 1020, width: 90, height: 222 }, season =>
   reedsIn(season, 2178, 1250, 210),
 )
-/** What things float on. */
+/** The lily pad, or what floats in its place in other seasons. */
 export const padPart = { x: 0, y: 80, width: 220, height: 92 }
 export const drawnPad = (season: Season) => floating(season, 110, 120, 200)
 export const pad = dressed('pad', padPart, drawnPad)
 
-/** Sun and clouds stand sharp before the hills that lie out of focus, and the clouds drift. */
+/** Sun and clouds, which are sharp before the hills that are out of focus. The clouds drift. */
 export function sky() {
   const one = (name: 'far' | 'near' | 'low', x: number, y: number, size: number) =>
     living(

@@ -11,7 +11,7 @@ interface SetupOptions {
   next?: string
 }
 
-/** One question on each page: what there is to choose stands on the jetty, the way on floats on the river. */
+/** A page with one question about the child. The answers are on the jetty, and the button to go on floats on the river. */
 export function setupPage<const File extends string, const Names extends string>(
   file: File,
   options: SetupOptions,
@@ -20,7 +20,7 @@ export function setupPage<const File extends string, const Names extends string>
   return setupPageWithWay(['next', 'next_waits'], file, options, layers)
 }
 
-/** `way` names the way on, and what covers it until there is an answer. */
+/** The same, with other names for the button to go on and for its grey version, which covers it until there is an answer. */
 export function setupPageWithWay<
   const File extends string,
   const Names extends string,

@@ -1,11 +1,11 @@
 import { awning, coin, gem, type Svg, shop, shopCounter } from '../../art'
 import { backdrop, box, checkMark, drawn, frame, type Node, paperCard, row, text, widest } from '../../kit'
 
-/** What is sold stands on it, with its feet at `counter`. */
+/** The height of the counter, on which products stand. */
 export const counter = 1036
 export const shopFront = backdrop('shopFront', width => shop(width) + shopCounter(width, counter - 14))
 
-/** Over a page that shows something else than the shop's wall; it is as wide as the widest screen. */
+/** An awning as over the shops, for a page with another background; it is as wide as the widest screen. */
 export const awningOver = () => {
   const part = { x: 0, y: 0, width: widest, height: 186 }
   return frame({ ...part, x: (2208 - widest) / 2 }, [drawn('img_awning', part, awning(widest, 0))])
@@ -22,7 +22,7 @@ export function purse<const Name extends string>(money: 'gem' | 'coin', name: Na
   ])
 }
 
-/** What a thing costs, its right end at `right`. */
+/** The price of a product, with its right end at `right`. */
 export function price<const Name extends string, const Cost extends string>(
   name: Name,
   cost: Cost,
@@ -35,9 +35,8 @@ export function price<const Name extends string, const Cost extends string>(
   ])
 }
 
-/** Beside the title of whatever is about music: one track, or all in any order. */
+/** The switch for music in any order, beside the title of pages about music. */
 export const randomMode = () =>
-  // Plays whatever comes, in place of one that was chosen.
   paperCard({ name: 'frame_1171276470', x: 1332, y: 40, width: 264, height: 112 }, [
     frame({ x: 24, y: 23, width: 52, height: 52 }, [checkMark('random', 52)]),
     text('随机模式', { x: 92, y: 48, style: '小号文字_粗' }),

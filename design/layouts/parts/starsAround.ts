@@ -8,7 +8,7 @@ const places = [
   [1694, 564, 92, -12],
 ] as const
 
-/** Around whoever is celebrated in the middle of the page. */
+/** Stars around whoever is celebrated in the middle of the page. */
 export const starsAround = () =>
   drawn(
     'img_stars_around',

@@ -4,7 +4,7 @@ import { drawn, text } from '../../kit'
 const width = 968
 const low = 560
 
-/** Monday morning: nobody has a place yet, and everybody stands at the start. Stands where the list will be. */
+/** What is in place of the list on a Monday morning: nobody has a place yet, and everybody stands at the start. */
 export function startLine(height: number) {
   const window = { x: 24, y: 24, width, height }
   const centre = { x: 508, align: 'middle' } as const

@@ -10,11 +10,11 @@ interface StoryOptions {
   words: string
   more?: string
   act: string
-  /** What has happened, around 0, 0 in the middle of the page, up to 800 to each side. */
+  /** The picture of what has happened, around 0, 0 in the middle of the page, up to 800 to each side. */
   story: Svg
 }
 
-/** A page that has nothing to show tells why with a small story at the river, and offers one way on. */
+/** A page that has nothing to show. It tells why with a small story at the river, and has one button. */
 export function storyPage<const File extends string>(
   file: File,
   { background, title, words, more, act, story }: StoryOptions,

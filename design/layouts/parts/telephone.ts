@@ -1,6 +1,6 @@
 import { block, colors, type Svg, stroke } from '../../art'
 
-/** A telephone that looks at a code: what to do, without a word. Its middle is at 0, 0. */
+/** A telephone that scans a code, which shows without words what to do. Its middle is at 0, 0. */
 export function telephone(): Svg {
   return (
     block({ x: -78, y: -140, width: 156, height: 300 }, '#3B1F12', 34, 0.25) +

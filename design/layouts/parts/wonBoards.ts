@@ -3,7 +3,7 @@ import { drawn, frame, right, row, text } from '../../kit'
 
 const board = { width: 330, height: 124 }
 
-/** What a game has brought so far: points, and how many in a row. */
+/** The results of a game so far: the points, and how many answers were right in a row. */
 export const wonBoards = right(
   frame({ name: 'points_board', x: 1814, y: 36, ...board }, [
     drawn('img_points_plank', { x: 0, y: 0, ...board }, plank({ x: 0, y: 0, ...board })),

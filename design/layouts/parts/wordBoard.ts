@@ -20,22 +20,22 @@ import {
   widePanel,
 } from '../../kit'
 
-/** The partner's side of the page, and the board's. */
+/** The width of the partner's side of the page; the rest is for the board. */
 const room = 700
 const margin = 48
 const board = { width: 2208 - room - margin, height: 676 }
 const table = 1082
 const letters = picture('input-latin-letters', 0, 0, 96)
 
-/** Who gives the house's own packs. */
+/** The picture of the teacher, who gives the packs that every child gets. */
 export const giverFaces = [spare('img_face_teacher', 94, 94, portrait('teacher', 94))]
 
 export const giverFace = () =>
   art('img_giver', { x: 0, y: 0, width: 68, height: 68 }, portrait('teacher', 68), { radius: 34 })
 
 /**
- * A home of words: the pack that is being learnt on its board, a table with what leads on, and the partner who calls when
- * some words are about to be forgotten.
+ * A page for learning words: the current pack on its board, a table with buttons, and the partner who calls when words
+ * are due for review.
  */
 export function wordBoard<Names extends string>(...things: readonly Node<Names>[]) {
   return [
@@ -49,13 +49,13 @@ export function wordBoard<Names extends string>(...things: readonly Node<Names>[
       stretching(box({ width: 1532, height: 30, radius: 15, fill: 'woodLight', lip: { height: 14, color: 'brown' } })),
     ),
     portions(table - 134, room - 30, ...things.map(thing => [thing] as const), 30),
-    // Where the partner stands who calls for a review.
+    // The place of the partner who calls for a review.
     portions(186, frame({ name: 'frame_1171279446', width: room, height: 1020 }), board.width + margin),
     portions(960, 500, runaway('runaway_near', 176, { drawing: letters, fur: 'plum' }), 1532),
   ] as const
 }
 
-/** What stands on the table can be tapped; `count` is where the code says how many there are. */
+/** A thing on the table that can be tapped; `count` is the text with how many there are. */
 export function onTable<const Name extends string, const Count extends string = never>(
   name: Name,
   thing: string,
@@ -91,7 +91,7 @@ function leg() {
   return frame({ width: 60, height: 260 }, [box({ width: 60, height: 260, fill: 'woodDark', radius: 8 })])
 }
 
-/** A pack with all that is known of it, and the way in. */
+/** The board with a pack, what the child knows of it, and the button to learn it. */
 export function packBoard() {
   const inner = { width: board.width - 44, height: board.height - 44 }
   const width = inner.width - 80
@@ -137,7 +137,7 @@ export function packBoard() {
   )
 }
 
-/** Orange while nothing else comes first. */
+/** The button to learn. It is orange unless something else is the next step. */
 function startButton() {
   return frame({ name: 'frame_1171278700', width: 440, height: 120 }, [
     button('开始学习', { labelName: 'start_later_label', width: 440, kind: 'second' }),

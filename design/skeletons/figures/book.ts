@@ -8,13 +8,13 @@ const fold = width / 2
 const left = { x: rim, y: rim, width: pageWidth, height: pageHeight }
 const right = { ...left, x: fold }
 const paper = (box: typeof left) => block(box, '#FFFDF7', 18)
-/** A leaf in the air has an edge, and is a little darker where it bends. */
+/** A leaf while it is turned: it has an edge, and is a little darker where it bends. */
 const flying = (box: typeof left) =>
   block(box, '#DDBF8C', 18) +
   block({ x: box.x + 7, y: box.y + 7, width: box.width - 14, height: box.height - 14 }, '#FFF9EA', 14) +
   block({ x: box === left ? fold - 90 : fold, y: box.y + 7, width: 90, height: box.height - 14 }, '#E9D3A8', 0, 0.5)
 
-/** The leaf lies on the right at 0 and on the left at 1; it rises towards the reader on its way. */
+/** The turning leaf: on the right at 0, and on the left at 1. On its way it rises towards the reader. */
 function leaf(way: number, shown: boolean): Record<string, Move> {
   const across = Math.cos(way * Math.PI)
   // The outer edge rises while the fold stays upright.

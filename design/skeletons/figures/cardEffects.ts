@@ -2,9 +2,9 @@ import { oval, picture, type Svg, star, stroke } from '../../art'
 import { effect, sparks } from '../kit/effect'
 import { even, slowing, soft, through, wave } from '../kit/tween'
 
-/** What plays over the cards of the older stages: hints for who can't read, and joy. */
+/** Effects over the cards of the older stages: hints for those who can't read, and joy. */
 
-/** Its finger tip is at x, y. A rim keeps it apart from any picture below. */
+/** A hand whose finger tip is at x, y. Its rim stands out from any picture below. */
 function hand(x: number, y: number, size: number): Svg {
   const drawn = picture('backhand-index-pointing-up', x + size * 0.13, y + size * 0.46, size)
   return `<g stroke="#FBF6ED" stroke-width="4" stroke-linejoin="round">${drawn}</g>${drawn}`
@@ -13,7 +13,7 @@ function hand(x: number, y: number, size: number): Svg {
 const tip = [270, 300] as const
 const ring = `<circle cx="${tip[0]}" cy="${tip[1]}" r="70" fill="none" stroke="#FD7F01" stroke-width="12"/>`
 
-/** A finger that taps, with a ring that spreads from it. */
+/** The hint for a tap: a finger, with a ring that spreads from it. */
 export const tapHint = effect({
   path: 'assets/kiv/flr/dianjitishi',
   width: 500,
@@ -37,7 +37,7 @@ export const tapHint = effect({
   },
 })
 
-/** A finger that rubs to and fro. */
+/** The hint for rubbing: a finger that moves to and fro. */
 export const scratchHint = effect({
   path: 'assets/kiv/flr/scratch_hint',
   width: 600,
@@ -66,7 +66,7 @@ const burst = sparks(22, burstAt, index =>
   index % 3 ? oval(...burstAt, 15, 9, confetti[index % 5] ?? '#FFCF33') : star(...burstAt, 92, 'full'),
 )
 
-/** Stars fly out from behind a card that was right. */
+/** The stars that fly out from behind a right card. */
 export const starBurst = effect({
   path: 'assets/kiv/flr/star_crush',
   width: 1000,

@@ -8,7 +8,7 @@ const popped = (t: number, start: number): Move => ({
   alpha: through(t, [start, 0], [start + 0.05, 1]),
 })
 
-/** The medal of a finished lesson, and its four stars. The app gives them their metal. */
+/** The medal of a finished lesson, and its four stars. The app chooses the metal. */
 const medalAt = [250, 220] as const
 const medalStars: [name: string, x: number, y: number][] = [
   ['star_gold', 90, 410],
@@ -43,7 +43,7 @@ export const lessonMedal = effect({
   },
 })
 
-/** Fireworks for somebody who is there for the first time. */
+/** The fireworks for a child who is there for the first time. */
 const tones: Color[] = ['#FFCF33', '#FD7F01', '#74AD09', '#45B5D6', '#F0597A']
 const bursts: readonly Point[] = [
   [330, 330],
@@ -56,7 +56,7 @@ const rockets = bursts.map((at, rocket) => ({
     index % 4 ? disc(...at, 17, tones[(index + rocket) % tones.length] ?? colors.orange) : star(...at, 84),
   ),
 }))
-/** The sparks of each are called alike. */
+/** The sparks of one rocket. They have the same names in all of them, so that the rocket's number comes first. */
 const ofRocket = <T>(rocket: number, all: Record<string, T>) =>
   Object.entries(all).map(([name, value]): [string, T] => [`${rocket} ${name}`, value])
 export const welcomeFireworks = effect({
@@ -77,7 +77,7 @@ export const welcomeFireworks = effect({
   },
 })
 
-/** For a level that is done. The app writes on it, and gives it its picture. */
+/** The certificate for a finished level. The app writes on it, and puts the picture in. */
 const paper = { x: 40, y: 40, width: 1220, height: 760 }
 const photo = { x: 120, y: 190, width: 440, height: 440 }
 const nameBoard = { x: 620, y: 230, width: 560, height: 150 }

@@ -5,14 +5,14 @@ import { characters } from '../../characters/rig.mjs'
 import type { Drawing, Figure, FigurePose } from '../kit/figure'
 import { slowing, soft, speeding, springy, through, wave } from '../kit/tween'
 
-/** Drawn for the narrowest screen; the clouds reach far enough for the widest. */
+/** The size of the narrowest screen, for which the clouds are drawn; they reach far enough for the widest. */
 const frame = { x: 0, y: 0, width: 1656, height: 1242 }
 const middle = frame.width / 2
 const furthest = 1500
 
 /**
- * From back to front: the further in front, the less far it comes, so that the middle stays open to words. Each puff is
- * how far it reaches over the edge, how high it stands, and its size.
+ * The layers of clouds, from back to front. The nearer a layer, the less far it comes in, so that the middle stays free
+ * for words. Each puff has how far it reaches over the edge, its height, and its size.
  */
 const layers = [
   {
@@ -60,7 +60,7 @@ const layers = [
   },
 ] as const
 
-/** A shaded heap with a lighter one upon it. */
+/** The edge of a layer: a heap of shaded puffs with lighter ones on top. */
 function puffs({ edge, colour, light, puffs: places }: (typeof layers)[number]): Svg {
   const heap = (fill: string, dx: number, dy: number, less: number) =>
     places.map(([x, y, size]) => disc(middle + edge + x - 60 + dx, y + dy, size - less, fill)).join('')
@@ -85,7 +85,10 @@ const traveller = place(middle, 850, place(-500, -1200, drawPose(characters.moqW
   scale: 0.68,
 })
 
-/** Where the layers stand: 0 away, 1 closed. `drift` moves the closed clouds a little. */
+/**
+ * The pose of all clouds. `closed` tells for each layer how far it has come in, from 0 to 1; `drift` moves the closed
+ * clouds a little.
+ */
 function clouds(
   closed: (layer: number) => number,
   drift: number,
@@ -115,7 +118,7 @@ function clouds(
   }
 }
 
-/** Covers the screen while the app goes from one place to another. */
+/** The clouds that cover the screen while the app goes from one place to another. */
 export const cloud: Figure = {
   path: 'assets/kiv/spine/cloud/skeleton',
   origin: [middle, frame.height / 2],
@@ -154,7 +157,8 @@ export const cloud: Figure = {
     },
   },
   animations: {
-    // Whoever is ready to go on has no time for clouds: with the app's tempo both take half a second.
+    // Both animations are short, as the clouds are only in the way when the next page is ready: at the app's tempo they
+    // take half a second.
     in: {
       seconds: 0.72,
       pose: t =>

@@ -2,7 +2,7 @@ import { block, disc, oval, place, type Svg, shape } from '../../art'
 import { effect, type Move } from '../kit/effect'
 import { slowing, speeding, springy, through } from '../kit/tween'
 
-/** What was learnt in a lesson comes as a letter out of its envelope: its envelope and its seal. */
+/** The letter about a lesson, which comes out of its envelope. */
 const [width, height] = [1270, 1242]
 const middle = width / 2
 const edge = 820
@@ -84,7 +84,7 @@ const wax =
   toe(8, -14, 8) +
   toe(20, -2, 30)
 
-/** Moq's paw in wax, pressed on at the very end. */
+/** Moq's paw in wax, which is pressed on at the end. */
 export const letterSeal = effect({
   path: 'assets/kiv/flr/letter_seal',
   width: 600,

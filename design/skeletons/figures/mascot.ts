@@ -7,10 +7,10 @@ import { springy, through, wave, winding } from '../kit/tween'
 const hero: Actor = 'moq'
 const { pose: flying, seconds: hovering } = motionOf('fly')
 
-/** On the broom one hand holds on, and the head and the free arm do the talking. */
+/** The parts that move while Moq speaks on his broom: his head and the free arm. The other hand holds on. */
 const talking = ['head', 'face', 'brows', 'farArm', 'farForearm', 'mouth', 'eyes', 'farHand']
 
-/** Gestures that don't speak by themselves borrow the mouth of the one that does. */
+/** A gesture with the mouth of the speaking one, for those that don't move it. */
 function speaking(pose: Pose, part: 0 | 1 | 2, t: number): Pose {
   const { loop = [0, 1], pose: speak } = motionOf('speak')
   const [from = 0, to = 1] = [0, ...loop, 1].slice(part)
@@ -18,7 +18,7 @@ function speaking(pose: Pose, part: 0 | 1 | 2, t: number): Pose {
 }
 
 function onBroom(name: string, motion: string) {
-  // One hover for each round, so that the parts follow each other without a jerk.
+  // The broom hovers once in each round, so that the three parts follow each other smoothly.
   return inThreeParts(name, hero, motion, (pose, part, t) => together(flying(part === 1 ? t : 0), only(pose, talking)))
 }
 
@@ -43,11 +43,11 @@ export const mapMascot = characterFigure({
   },
 })
 
-/** The paper that he looks over while he explains something; words are written on it. */
+/** The paper with a text, over which Moq looks while he explains something. */
 const paper = { x: -542, y: 877, width: 2084, height: 413 }
 const paws = { nearHand: { to: 'root', x: -205, y: -345, amount: 1 } }
 
-/** Both paws on the edge; the far one is a drawing of its own, since its arm lies behind the paper. */
+/** A pose with both paws on the paper's edge. The far paw is a drawing of its own, since its arm is behind the paper. */
 function overPaper(pose: Pose, paw = true): Pose {
   return {
     ...pose,
@@ -56,14 +56,14 @@ function overPaper(pose: Pose, paw = true): Pose {
   }
 }
 
-/** He speaks into his microphone; the other paw stays on the paper. */
+/** Moq speaks into his microphone; his other paw stays on the paper. */
 const speaksUp = (t: number, amount: number): Pose =>
   together(only(motionOf('speakHappy').pose(0.3 + 0.4 * t), ['head', 'face', 'brows', 'eyes', 'mouth']), {
     reach: { nearHand: { to: 'head', x: -72, y: 62, amount } },
     parts: { nearHand: 'fist', microphone: 'held' },
   })
 
-/** Drawn where it is before his mouth, and carried back to where the hand rests. */
+/** The microphone in Moq's hand. It is drawn in front of his mouth, and then moved to where the hand rests. */
 function heldMicrophone(): Svg {
   const [a, b, c, d, x, y] = placeBones(characters.moq, speaksUp(0, 1)).nearHand!
   const size = a * d - b * c
@@ -71,7 +71,7 @@ function heldMicrophone(): Svg {
   return `<g transform="matrix(${back.join(' ')})">${picture('microphone', 470, 690, 190)}</g>`
 }
 
-/** What a child is to do that can't read yet: he does it, and then listens whether it does so, too. */
+/** Moq shows what to do, for children who can't read yet: he speaks, and then listens for the child. */
 function showsSpeaking(t: number): Pose {
   const speaks = 0.45
   if (t >= speaks) return overPaper(motionOf('listen').pose((t - speaks) / (1 - speaks)), false)
@@ -109,7 +109,7 @@ export const guideMascot = characterFigure({
   },
 })
 
-/** Comes in from the left and shows what to tap; screens mirror him where he stands on the right. */
+/** Moq comes in from the left and points at what to tap; pages mirror him where he stands on the right. */
 const comesIn = acting(hero, 1.1, t =>
   together(motionOf('point').pose(through(t, [0.3, 0], [1, 0.3])), {
     bones: { root: { x: through(t, [0, -1400], [0.7, 0, springy]) } },
@@ -124,7 +124,7 @@ const goesOut = acting(hero, 0.7, t =>
   }),
 )
 
-/** The four steps of the first run on the older screens. */
+/** Moq for the first steps of a new child on the older screens. */
 export const firstRunMascot = characterFigure({
   path: 'assets/kiv/spine/moq',
   skins: { moq: 'moq' },

@@ -3,7 +3,7 @@ import { type EffectClip, type EffectPart, effect, type Move, sparks } from '../
 import type { Skin } from '../kit/figure'
 import { even, slowing, soft, speeding, springy, through, wave } from '../kit/tween'
 
-/** A mole is 240 units wide here, and shown at a quarter of its size. */
+/** The scale of a mole's drawing, which is 240 wide. The app then shows the figure at a quarter of its size. */
 const size = 4
 const feet = [500, 1400] as const
 const placed = (drawing: Svg) => place(...feet, drawing, { scale: size })
@@ -21,7 +21,7 @@ const looks = furs.map((fur): Skin => {
   return { head: placed(head) }
 })
 const { foot, head, eyes, card, paws } = moleParts(...furs[0]!)
-/** Words are written in white. */
+/** A wooden card, for words in white. */
 const wooden = placed(moleParts(...furs[0]!, colors.wood).card)
 const helmet =
   shape('M-100 -268 Q-96 -352 0 -356 Q96 -352 100 -268 Z', colors.amber) +
@@ -71,11 +71,11 @@ const parts: Record<string, EffectPart> = {
   },
 }
 
-/** Feet that go; further out the faster it runs. */
+/** The steps of a walking mole; the faster it runs, the larger `reach` is. */
 const steps = (t: number, reach: number): Record<string, Move> => ({
   'left foot': { x: reach * wave(t), y: -reach * 0.7 * Math.max(0, wave(t, 1, 0.25)) },
   'right foot': { x: -reach * wave(t), y: -reach * 0.7 * Math.max(0, -wave(t, 1, 0.25)) },
-  // The card is carried higher, or nobody would see the feet go.
+  // The card is higher than usual, so that the feet can be seen.
   body: { y: -54 - reach * 0.25 * Math.abs(wave(t, 1, 0.25)), angle: 3 * wave(t) },
   head: { y: 10 * wave(t, 2) },
 })
@@ -92,7 +92,7 @@ const going = (seconds: number, reach: number, lean: number): EffectClip => ({
   },
 })
 
-/** The moles of the hitting game, who carry the words away; the diver of the card pool is one of them. */
+/** The moles of the moles' game, who carry the words away. The one who dives into the card pool is one of them. */
 export const moleCard = effect({
   path: 'assets/x/spine/card/card',
   width: 1000,
@@ -173,10 +173,10 @@ function feetOf(t: number): Record<string, Move> {
   return { 'left foot': left ?? {}, 'right foot': right ?? {} }
 }
 
-/** Its handle is held at the lower right; it comes down on the lower left. */
+/** The hammer's middle. The handle is held at the lower right, and the head comes down on the lower left. */
 const hammerAt = [700, 900] as const
 const strike = (deep: number): EffectClip => ({
-  // It plays at double speed, and the blow counts at its end.
+  // The app plays this at double speed, and the blow counts at its end.
   seconds: 0.4,
   moves: t => ({
     hammer: {

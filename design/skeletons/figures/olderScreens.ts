@@ -2,7 +2,7 @@ import { colors, disc, face, lock, place, shape, sign, star, stroke } from '../.
 import { type EffectClip, effect } from '../kit/effect'
 import { slowing, soft, speeding, springy, through, wave } from '../kit/tween'
 
-/** The lock of an episode that can now be opened: it rattles, and at a tap it falls off. */
+/** The lock of an episode that can be opened now: it rattles, and falls off when it is tapped. */
 export const episodeUnlock = effect({
   path: 'assets/kiv/flr/xinke',
   width: 240,
@@ -26,7 +26,7 @@ export const episodeUnlock = effect({
   },
 })
 
-/** The child's own face while it speaks, and what became of it. */
+/** The child's own picture while it speaks, and then its result. */
 const photo = { x: 60, y: 60, width: 180, height: 180 }
 const ring = (colour: string) => `<circle cx="150" cy="150" r="100" fill="none" stroke="${colour}" stroke-width="18"/>`
 const answered = (shows: string, out: boolean): EffectClip => ({
@@ -87,7 +87,7 @@ export const speakingChild = effect({
   },
 })
 
-/** Three dots, one after the other, until somebody answers the call. */
+/** The dots while the telephone rings, which come one after the other until somebody answers. */
 const dots = ['first', 'second', 'third']
 export const ringingPhone = effect({
   path: 'assets/kiv/flr/dengdaijieting',
@@ -113,7 +113,7 @@ export const ringingPhone = effect({
   },
 })
 
-/** A shooting star over the special picture books; the shelf below follows it. */
+/** The shooting star over the special picture books; the shelf below follows it. */
 const sky = [0, 1, 2, 3, 4, 5, 6, 7].map(index => ({
   x: 200 + index * 400,
   y: 120 + ((index * 5) % 4) * 110,
@@ -157,7 +157,7 @@ export const bookShelfStar = effect({
   },
 })
 
-/** A flag on a pole beside Moq, lower than the cards: that way it goes to the lesson that is next. */
+/** The flag beside Moq, which leads back to the next lesson. Its pole is lower than the cards. */
 export const wayBack = effect({
   path: 'assets/kiv/spine/back_current/skeleton',
   width: 200,

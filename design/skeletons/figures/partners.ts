@@ -29,7 +29,10 @@ export const storePartner = characterFigure({
   animations: idle,
 })
 
-/** Everybody stands 590 high on the page of words, and 1000 in the figure. The boxes below are those of the page. */
+/**
+ * The scale from the words page, where everybody is 590 high, to the figure, where they are 1000. The boxes below are
+ * in the page's units.
+ */
 const scale = 1000 / 590
 const stands = { x: 296, foot: 1186 }
 const across = (x: number) => 500 + (x - stands.x) * scale
@@ -45,7 +48,7 @@ const talk = (y: number, height: number) =>
 const buttonAt = (y: number, kind: 'main' | 'second') => place(across(195), down(y), buttonFace(310, kind), { scale })
 const label = (y: number) => ({ blank: onPage({ x: 235, y: y + 4, width: 230, height: 80 }) })
 
-/** The app writes how many words are due, and paints the words into the blank places. */
+/** What is around the partner. The app writes the texts into the blank places: how many words are due, and the labels. */
 const things = [
   { name: 'bubble', bone: 'bubble', drawn: talk(190, 310) },
   { name: 'button', bone: 'bubble', drawn: buttonAt(362, 'main') },
@@ -60,10 +63,10 @@ const words = ['bubble', 'button', 'text', 'button_text']
 const fewWords = ['small_bubble', 'small_button', 'review_s_text']
 const seen = (names: string[], amount: number) => Object.fromEntries(names.map(name => [name, amount]))
 
-/** Words are due: the partner calls out how many. */
+/** The bubble while words are due: the partner says how many. */
 const calling = (shown: number, t: number) => saying('bubble', words, fewWords, shown, 0.6 * wave(t), 5 * wave(t, 2))
 
-/** Nothing is due: a quiet button is enough. */
+/** The bubble while no word is due, with a less striking button. */
 const waiting = (shown: number) => saying('small_bubble', fewWords, words, shown)
 
 function saying(bone: string, said: string[], unsaid: string[], shown: number, angle = 0, y = 0): FigurePose {
@@ -76,7 +79,7 @@ function saying(bone: string, said: string[], unsaid: string[], shown: number, a
 
 const caller: Actor = 'fox'
 
-/** Calls for a review, large under what it says: 700 x 1010 on the page of words. */
+/** The partner who calls for a review, with a large bubble: 700 x 1010 on the words page. */
 export const reviewPartner = characterFigure({
   path: 'assets/x/spine/fox/fox',
   skins: { fox: caller, ...partners },
@@ -96,7 +99,7 @@ export const reviewPartner = characterFigure({
     'review/review': acting(
       caller,
       3.3,
-      // Two rounds of talk.
+      // The partner speaks for two rounds of this gesture.
       t => loopOf('speak', (t * 2) % 1),
       t => calling(1, t),
     ),

@@ -41,10 +41,10 @@ function pieces(actor: Actor): Skin {
 
 const looks = Object.fromEntries(Object.entries(partners).map(([name, actor]) => [name, pieces(actor)]))
 
-/** The moment at which it sits in its place. */
+/** The moment at which the newest piece is in its place. */
 const fits = 0.7
 
-/** The newest piece is shown large in the middle, and then fits in. */
+/** The newest piece comes large in the middle, and then moves into its place. */
 function comes(newest: number): EffectClip {
   const [column, row] = [(newest - 1) % columns, rows - 1 - Math.floor((newest - 1) / columns)]
   const [x, y] = [width * ((column + 0.5) / columns - 0.5), height * ((row + 0.5) / rows - 0.5)]
@@ -69,7 +69,7 @@ function comes(newest: number): EffectClip {
   }
 }
 
-/** The friend that a child wins by learning day after day: each goal reached brings one more piece. */
+/** The puzzle of a friend whom a child wins by learning every day: each finished challenge brings one more piece. */
 export const rewardPuzzle = effect({
   path: 'assets/x/spine/puzzle/puzzle',
   width,
@@ -91,7 +91,7 @@ export const rewardPuzzle = effect({
               `piece ${piece}`,
               {
                 alpha: piece <= found ? 1 : 0,
-                // The newest one still sits a little loose.
+                // The newest piece still moves a little.
                 ...(piece === found && { angle: 2 * wave(t, 3) * through(t, [0, 0], [0.15, 1], [0.4, 0]) }),
               },
             ]),

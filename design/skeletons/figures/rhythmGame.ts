@@ -9,7 +9,7 @@ import { partners } from './partners'
 
 const hero: Actor = 'moq'
 
-/** The partner looks over a card as wide as its words; the app writes them into the region of the same name. */
+/** The widths of the cards over which the partner looks. The app writes the words into the region of the same name. */
 const cards = { card_s: 900, card_m: 1320, card_l: 1740 }
 type CardName = keyof typeof cards
 const cardNames = Object.keys(cards) as CardName[]
@@ -30,7 +30,7 @@ const shownCard = (name: CardName, card: Move): FigurePose => ({
   parts: { [name]: 'shown', [`${name} paper`]: 'shown' },
 })
 
-/** Both paws lie on the card's edge while there is one. */
+/** The pose for holding a card, with both paws on its edge. */
 const holding: Pose = {
   reach: { nearHand: { to: 'root', x: -205, y: -362, amount: 1 } },
   parts: { nearHand: 'fist' },
@@ -39,7 +39,7 @@ const posed = (motion: string, t: number) => motionOf(motion).pose(t)
 const above = ['head', 'face', 'eyes', 'brows', 'mouth', 'nearEar', 'farEar']
 const still = { y: 0 }
 
-/** What the partner does with a card of one size in its paws. */
+/** The partner's animations with a card of one size. */
 function withCard(name: CardName): Record<string, Clip> {
   const clip = (seconds: number, pose: (t: number) => Pose, card: (t: number) => Move) =>
     acting(
@@ -97,14 +97,14 @@ function withCard(name: CardName): Record<string, Clip> {
   }
 }
 
-/** With empty paws it moves to the music. */
+/** The partner's animations without a card: it moves to the music. */
 const free: Record<string, Clip> = {
   '2-3': acted(hero, 'dance'),
   'review/review': acted(hero, 'speakHappy'),
 }
 const small = withCard('card_s')
 
-/** The figure in the middle of the rhythm game, who brings the words. */
+/** The partner in the middle of the rhythm game, who shows the words. */
 export const wordCard = characterFigure({
   path: 'assets/x/spine/otter/otter',
   detail: 0.5,
@@ -112,7 +112,7 @@ export const wordCard = characterFigure({
   frame: { x: -370, y: 190, width: 1740, height: 1160 },
   bones: {
     card: { parent: 'root', pivot: [middle, top + height / 2] },
-    /** Here the picture stands above the card, beside the partner's head. */
+    /** The place for a picture above the card, beside the partner's head. */
     A: { parent: 'root', pivot: [middle + 620, top] },
   },
   things: cardNames.flatMap(name => [
@@ -128,7 +128,7 @@ export const wordCard = characterFigure({
   },
 })
 
-/** Words of praise over whatever was hit. */
+/** The words after a hit, such as "PERFECT!". */
 const praises = { perfect: ['PERFECT!', colors.yellow], good: ['GOOD!', '#B5DB5A'], miss: ['MISS', '#F3E1C0'] } as const
 const praiseAt = [400, 200] as const
 const praiseSparks = sparks(14, praiseAt, index =>
@@ -175,7 +175,7 @@ export const feedback = effect({
   ),
 })
 
-/** A stick over the drum shows when to hit. */
+/** The stick over the drum, which shows when to hit. */
 export const drumPrompt = effect({
   path: 'assets/x/spine/drum_Prompt/drum_Prompt',
   width: 500,
@@ -206,7 +206,7 @@ export const drumPrompt = effect({
   },
 })
 
-/** Moq with a bubble that says "listen" or "speak" without words. */
+/** Moq with a bubble that says "listen" or "speak" by a sign. */
 const tip = (path: string, sign: string, motion: string) =>
   characterFigure({
     path,
@@ -235,7 +235,7 @@ const tip = (path: string, sign: string, motion: string) =>
 export const voiceTip = tip('assets/x/spine/voice/voice', 'studio-microphone', 'speak')
 export const tooltip = tip('assets/x/spine/tooltip/tooltip', 'backhand-index-pointing-down', 'point')
 
-/** The microphone that a child speaks into: its petals grow with the voice. */
+/** The microphone for the child, whose petals grow with the voice. */
 const micAt = [300, 300] as const
 const petals = (length: number, count: number, colour: string) =>
   Array.from({ length: count }, (_, index) =>
@@ -286,7 +286,7 @@ export const microphone = effect({
   },
 })
 
-/** A picture, or a line of Chinese, above the word card. */
+/** The picture, or the line of Chinese, above the word card. */
 export const pictureAbove = effect({
   path: 'assets/x/spine/image_above/image_above',
   width: 520,

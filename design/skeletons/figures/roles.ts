@@ -4,18 +4,21 @@ import { type Character, characters } from '../../characters/rig.mjs'
 import { type Actor, acted, characterFigure, inThreeParts, together } from '../kit/character'
 import type { Clip, Figure } from '../kit/figure'
 
-/** The friends, the teacher who gives out tasks, and the child: they come with the app, the others with their lesson. */
+/**
+ * The roles that come with the app: the friends, the teacher who explains the task, and the child. All others come with
+ * their lesson.
+ */
 const troupe: Record<string, Actor> = { ...friends, davodi: 'teacher', player: 'child' }
 const everybody = new Map(Object.entries({ ...storyCast, ...troupe }))
 
 const actions = ['stand', 'jump', 'nod', 'think', 'cheer', 'sad', 'point', 'listen', 'surprised', 'look']
-/** The others only come to talk. */
+/** The movements that only these roles have, as the others only come to talk. */
 const moreOfTheTroupe = ['run', 'dance', 'drum']
 
-/** Whoever has headphones hears what is read aloud. */
+/** The movements of a single role: one with headphones can listen to what is read aloud. */
 const ownActions: Record<string, string[]> = { dot: ['tuneIn'] }
 
-/** A line waits for the movement before it, and a child for the line: some are done quicker than elsewhere. */
+/** How many times faster some movements are than elsewhere, since the next line waits for them. */
 const hurry: Record<string, number> = { think: 2.2, sad: 2, cheer: 1.5 }
 
 function briefly(actor: Actor, action: string): Clip {
@@ -23,7 +26,10 @@ function briefly(actor: Actor, action: string): Clip {
   return { ...clip, seconds: clip.seconds / (hurry[action] ?? 1) }
 }
 
-/** Actions lie in a folder for each skin; all roles have the one that every other skin falls back on. */
+/**
+ * All animations of a role. Their names begin with a folder for the skin; "normal" is the one that the app uses by
+ * default.
+ */
 function repertoire(actor: Actor, known: string[]): Record<string, Clip> {
   const { parts }: Character = characters[actor]
   const speaking = parts.nearArm ? undefined : hopping
@@ -46,13 +52,13 @@ const downcast: Pose = {
   parts: { eyes: 'sad', brows: 'worried' },
 }
 
-/** Too tired to hop. */
+/** The pose of somebody who is too tired to hop. */
 const drowsy: Pose = {
   bones: { head: { angle: 6, y: 8 }, face: { y: 12 } },
   parts: { eyes: 'half' },
 }
 
-/** Whoever hangs on an umbrella speaks there, too. */
+/** The animations of somebody who hangs on an umbrella, and speaks there, too. */
 const inTheWind = (actor: Actor) => ({
   'normal/stand_flying': acted(actor, 'sail'),
   ...inThreeParts('normal/speak_flying1', actor, 'sail', (pose, _, t) =>
@@ -61,7 +67,7 @@ const inTheWind = (actor: Actor) => ({
 })
 const flyers = ['moq', 'rusty']
 
-/** Whoever has no arms to speak with hops on the spot, four times in a round. */
+/** The movement of a speaker without arms: it hops on the spot, four times in a round. */
 function hopping(pose: Pose, part: 0 | 1 | 2, t: number): Pose {
   return part === 1 ? together(pose, { bones: { root: { y: -44 * Math.abs(Math.sin(4 * Math.PI * t)) } } }) : pose
 }
@@ -80,7 +86,7 @@ function role(name: string, actor: Actor): Figure {
 
 export const roles: Figure[] = [
   ...Object.entries(troupe).map(([name, actor]) => role(name, actor)),
-  // Plays in the trial lesson, which needs no network.
+  // The parrot plays in the trial lesson, which needs no network.
   role('parrot', 'parrot'),
 ]
 
@@ -89,12 +95,12 @@ export function roleNamed(name: string): Figure | undefined {
   return actor && role(name, actor)
 }
 
-/** Makes a child about 600 high on the stage, so that there is room above it for four lines. */
+/** The scale of a child on the stage, which makes it about 600 high, and leaves room above it for four lines. */
 const childZoom = 0.47
-/** Grown-ups are taller, but must have something to say as well. */
+/** The most that grown-ups may be taller than a child, so that there is room for their lines as well. */
 const tallest = 1.08
 
-/** Where the files of each role are, and how large it stands on the stage. */
+/** The table of all roles, with the folder of each one's files, and its size on the stage. */
 export function roleTable() {
   return Object.fromEntries(
     [...everybody].map(([name, actor]) => {

@@ -7,7 +7,7 @@ const [width, height] = [2208, 1242]
 const middle = [width / 2, height / 2] as const
 const board = { x: 704, y: 260, width: 800, height: 640 }
 
-/** What a part of the lesson is about: a picture says it, and somebody who looks forward to it. */
+/** The parts of a lesson, each with a picture that says what it is about, and a friend who looks forward to it. */
 const sections: Record<string, { sign: Svg; friend: Actor; tone: string }> = {
   xinpengyou: { sign: picture('waving-hand', ...middle, 360), friend: 'fox', tone: '#bfe3c4' },
   diandiankan: { sign: picture('magnifying-glass-tilted-left', ...middle, 360), friend: 'monkey', tone: '#bfe4ee' },
@@ -17,7 +17,10 @@ const sections: Record<string, { sign: Svg; friend: Actor; tone: string }> = {
   guaguakan: { sign: picture('wrapped-gift', ...middle, 360), friend: 'jim', tone: '#cfe6b8' },
   fenjiceshi: { sign: picture('trophy', ...middle, 360), friend: 'moqPirate', tone: '#fbd3ad' },
 }
-/** A circle that reaches the corners of the widest screen is too large a picture: a small one is grown. */
+/**
+ * The radius of the circle of colour. It is drawn small and then enlarged, as one that reaches the corners of the
+ * widest screen would be too large a picture.
+ */
 const washed = 240
 
 const names = Object.keys(sections)
@@ -31,7 +34,10 @@ const ropes = [board.x + 130, board.x + board.width - 130]
   )
   .join('')
 
-/** A wash of colour opens over the screen, and a board comes down with what follows. */
+/**
+ * The scene between two parts: a circle of colour opens over the screen, and a board comes down with the next part's
+ * picture.
+ */
 function scene(name: string, wash: number, hanging: number, friends: number, sway: number): Record<string, Move> {
   return {
     wash: { scale: (wash * 1680) / washed, shows: name },
@@ -68,7 +74,7 @@ const clips = (name: string): Record<string, EffectClip> => ({
   },
 })
 
-/** Between the parts of a classic lesson, over the whole screen. */
+/** The titles between the parts of a classic lesson, over the whole screen. */
 export const sectionTitles = effect({
   path: 'assets/kiv/flr/zhuanchang',
   width,

@@ -7,7 +7,7 @@ const middle = [size / 2, size / 2] as const
 const drawn = (fill: StarFill, width = 170) => star(...middle, width, fill)
 const glitter = (index: number) => (index % 2 ? disc(...middle, 7, '#FFF3C4') : star(...middle, 30, 'full'))
 
-/** Flies in from afar with a turn, lands with a bounce, and throws a few sparks. */
+/** A star's way: it flies in from far away with a turn, and lands with a bounce. */
 function landing(t: number): Move {
   return {
     scale: through(t, [0, 0], [0.42, 1.35, slowing], [0.62, 0.86], [0.8, 1.06], [1, 1]),
@@ -18,7 +18,7 @@ function landing(t: number): Move {
 
 const breathing = (t: number): Move => ({ scale: 1 + 0.035 * wave(t), angle: 3 * wave(t, 1, 0.2) })
 
-/** Stars on the level-test map: yellow when nearly all was right. */
+/** The star on the map of the level test: yellow where nearly everything was right, and grey otherwise. */
 const landingSparks = sparks(10, middle, glitter)
 export const levelTestStar = effect({
   path: 'assets/x/spine/newstar/newstar',
@@ -36,7 +36,7 @@ export const levelTestStar = effect({
   },
 })
 
-/** The four stars of a lesson card on the older map. */
+/** The stars of a lesson card on the older map. */
 const lessonSparks = sparks(8, middle, glitter)
 const still = lessonSparks.moves(0, 0)
 const comesIn = (shows: string): EffectClip => ({
@@ -67,7 +67,7 @@ export const lessonStar = effect({
   },
 })
 
-/** One large star at the end of a lesson. */
+/** The large star at the end of a lesson. */
 const starAt = [200, 200] as const
 const starSparks = sparks(12, starAt, index =>
   index % 2 ? disc(...starAt, 8, '#FFE07A') : star(...starAt, 34, 'full'),

@@ -20,16 +20,19 @@ interface Rendered {
   pixels: Buffer | undefined
 }
 
-/** Drawings reach this far at most around their figure's frame. */
+/** How far a drawing may reach beyond its figure's frame, as a part of the frame's size. */
 const outskirts = 1.2
-/** Kept free between regions, so that a smoothed edge never shows its neighbour. */
+/** The pixels that stay free between regions, so that a smoothed edge never shows its neighbour. */
 const gap = 2
 
-/** A plain colour is stretched from its inner pixels, since the outer ones mix with their neighbours. */
+/**
+ * The size of a plain colour's picture. Only its inner pixels are stretched, since the outer ones mix with their
+ * neighbours.
+ */
 const plain = 8
 const plainRim = 2
 
-/** Renders the drawings and packs them onto one page; what draws nothing is left out. */
+/** Renders the drawings and packs them onto one page; empty drawings are left out. */
 export async function packAtlas(
   drawings: ReadonlyMap<string, Drawing>,
   frame: Box,
@@ -65,7 +68,7 @@ export async function packAtlas(
   return { regions, page, width, height }
 }
 
-/** Rows of regions as high as their first one; the width that wastes least is taken. */
+/** Packs the regions in rows, each as high as its first region, with the width that wastes the least. */
 function packRows(sizes: { width: number; height: number }[]): {
   places: [number, number][]
   width: number
@@ -119,7 +122,7 @@ async function renderDrawing(
   return rough && inkOf(drawing, rough.box, detail, 0, name)
 }
 
-/** The drawing cut down to what shows of it. */
+/** A drawing, cut down to the part that isn't empty. */
 async function inkOf(svg: string, area: Box, detail: number, margin: number, name = ''): Promise<Rendered | undefined> {
   const [width, height] = [Math.ceil(area.width * detail), Math.ceil(area.height * detail)]
   const [shownWidth, shownHeight] = [width / detail, height / detail]

@@ -8,29 +8,29 @@ export type Actor = keyof typeof characters
 type Matrix = readonly [number, number, number, number, number, number]
 const cast: Record<Actor, Character> = characters
 
-/** The choice that a character's own habits fill: a witch rests with her broom beside her, others with nothing. */
+/** The name of what a character has in a slot while it rests: a witch has her broom beside her, others have nothing. */
 const usual = 'usual'
 
 interface Cast {
   path: string
-  /** Pixels of the atlas for one unit of the rig, which is 1000 wide. */
+  /** How many pixels of the atlas one unit of the rig has; the rig is 1000 wide. */
   detail?: number
-  /** Who wears which skin. The first one lends the others its joints, and is the default. */
+  /** The actor for each skin. The first one is the default, and the others use its joints. */
   skins: Record<string, Actor>
   animations: Record<string, Clip>
-  /** What the character has around it, worn by every skin. */
+  /** Things around the character, which are the same for every skin. */
   things?: Thing[]
   bones?: Record<string, Bone>
   frame?: Box
 }
 
 interface Thing extends Slot {
-  /** The slot of the rig before which it is drawn; in front of everything without one. */
+  /** The slot of the rig behind which the thing is drawn; without one, it is in front of everything. */
   behind?: string
   drawn: Drawing | Record<string, Drawing>
 }
 
-/** A figure on the common rig. */
+/** A figure of one or more characters on the common rig. */
 export function characterFigure({ path, detail = 0.5, skins, animations, things = [], ...more }: Cast): Figure {
   const actors = Object.values(skins)
   const [lead] = actors
@@ -70,7 +70,10 @@ export function characterFigure({ path, detail = 0.5, skins, animations, things 
 
 type Layer = (typeof order)[number]
 
-/** Neighbours on one bone that never change are one picture: less to draw on every frame. */
+/**
+ * Groups neighbouring slots on one bone that never change into one picture each, so that there is less to draw in every
+ * frame.
+ */
 function slotGroups(actors: Actor[]): [Layer, ...Layer[]][] {
   const groups: [Layer, ...Layer[]][] = []
   const changes = ({ slot }: Layer) => actors.some(name => typeof cast[name].parts[slot] === 'object')
@@ -98,7 +101,7 @@ function dressed(name: Actor, groups: [Layer, ...Layer[]][]): Skin {
   )
 }
 
-/** What a character does in a clip of its own; `things` says what happens around it. */
+/** An animation of a character from a function for its pose; `things` tells what happens around it. */
 export function acting(
   actor: Actor,
   seconds: number,
@@ -131,13 +134,13 @@ export function motionOf(name: string): Motion {
   return motion
 }
 
-/** How somebody stands in the part of a gesture that can go on and on. */
+/** The pose of a gesture in the part that can be repeated, at `t` from 0 to 1. */
 export function loopOf(motion: string, t: number): Pose {
   const { loop: [from, to] = [0, 1], pose } = motionOf(motion)
   return pose(from + (to - from) * t)
 }
 
-/** A gesture as three clips `name_1` to `name_3`: how it begins, the part that can go on and on, how it ends. */
+/** A gesture as three clips `name_1` to `name_3`: its beginning, the part that can be repeated, and its end. */
 export function inThreeParts(
   name: string,
   actor: Actor,
@@ -158,7 +161,7 @@ export function inThreeParts(
   )
 }
 
-/** Does one thing over another: movements add up, and what the second shows is seen. */
+/** Two poses as one: their movements add up, and the second one's parts are shown. */
 export function together(one: Pose, other: Pose): Pose {
   const names = new Set([...Object.keys(one.bones ?? {}), ...Object.keys(other.bones ?? {})])
   return {
@@ -179,14 +182,14 @@ export function together(one: Pose, other: Pose): Pose {
   }
 }
 
-/** Only some of what a pose moves, as the head and the mouth of one who speaks while holding on to something. */
+/** Only some parts of a pose, such as the head and the mouth of somebody who speaks while holding on to something. */
 export function only({ bones: moved = {}, parts = {} }: Pose, names: string[]): Pose {
   const chosen = <T>(all: Record<string, T>) =>
     Object.fromEntries(Object.entries(all).filter(([name]) => names.includes(name)))
   return { bones: chosen(moved), parts: chosen(parts) }
 }
 
-/** The rig says where each bone stands in the picture; a skeleton wants to know how it left its place on its parent. */
+/** Turns the rig's places of all bones into what a skeleton needs: how each bone has left its place on its parent. */
 function turnsOf(actor: Actor, placed: Record<string, Matrix>): NonNullable<FigurePose['bones']> {
   const pivot = (name: string) => cast[actor].pivots?.[name] ?? bones[name]!.pivot
   const stands = (name: string) => join(placed[name]!, [1, 0, 0, 1, pivot(name)[0], pivot(name)[1]])

@@ -1,28 +1,28 @@
 import type { Drawing, Figure, FigurePose, Point, Slot, Turn } from './figure'
 import { slowing, through } from './tween'
 
-/** A thing that moves as a whole. */
+/** A part of an effect, which moves as a whole. */
 export interface EffectPart extends Pick<Slot, 'rest' | 'blend'> {
-  /** What it turns and grows around. */
+  /** The point around which the part turns and grows. */
   at: Point
-  /** Moves with this part. */
+  /** The part with which this one moves. */
   parent?: string
-  /** What the app calls it, where that is a number: those would come before all other parts. */
+  /** The part's name for the app, where that is a number: as a key, a number would come before all others. */
   called?: string
-  /** None for a part that only carries others. */
+  /** The part's drawing; one that only carries others has none. */
   drawn?: Drawing | Record<string, Drawing>
 }
 
 export interface Move extends Turn {
   scale?: number
   alpha?: number
-  /** One of its drawings; '' for none. */
+  /** The name of the drawing that the part shows; '' for none. */
   shows?: string
 }
 
 export interface EffectClip {
   seconds: number
-  /** How each part stands at t, from 0 to 1; parts that aren't named rest. */
+  /** The place of each part at `t`, from 0 to 1; parts without one rest. */
   moves: (t: number) => Record<string, Move>
   events?: [number, string][]
 }
@@ -32,12 +32,12 @@ interface Effect {
   width: number
   height: number
   detail?: number
-  /** From back to front; parents before their children. */
+  /** The parts from back to front, parents before their children. */
   parts: Record<string, EffectPart>
-  /** Other looks: what each has instead of the parts' own drawings. */
+  /** Other looks of the effect, each with the drawings that it exchanges. */
   skins?: Figure['skins']
   animations: Record<string, EffectClip>
-  /** Where it stands; its middle unless told otherwise. */
+  /** The point at which the effect is placed, by default its middle. */
   origin?: Point
 }
 
@@ -76,7 +76,7 @@ export function effect({ path, width, height, detail = 1, parts, skins = {}, ani
 function poseOf(moves: Record<string, Move>): FigurePose {
   const pose: Required<FigurePose> = { bones: {}, parts: {}, alpha: {} }
   for (const [name, { scale = 1, alpha, shows, scaleX = 1, scaleY = 1, ...turn }] of Object.entries(moves)) {
-    // A bone of no size has no angle either.
+    // A bone always keeps a little size, as without any it would lose its angle, too.
     pose.bones[name] = { ...turn, scaleX: seen(scaleX * scale), scaleY: seen(scaleY * scale) }
     if (alpha !== undefined) pose.alpha[name] = alpha
     if (shows !== undefined) pose.parts[name] = shows
@@ -86,12 +86,12 @@ function poseOf(moves: Record<string, Move>): FigurePose {
 
 const seen = (scale: number) => (Math.abs(scale) < 0.001 ? 0.001 : scale)
 
-/** Small things that fly apart from one point. */
+/** Small things that fly apart from one point, with their movement. */
 export function sparks(count: number, at: Point, draw: (index: number) => Drawing) {
   const names = Array.from({ length: count }, (_, index) => `spark ${index + 1}`)
   return {
     parts: Object.fromEntries(names.map((name, index): [string, EffectPart] => [name, { at, drawn: draw(index) }])),
-    /** `done` goes from 0 to 1 while they fly; before and after nothing is seen of them. */
+    /** The sparks at a moment: `done` goes from 0 to 1 while they fly. Before and after, they can't be seen. */
     moves: (done: number, reach: number, fall = 0): Record<string, Move> =>
       Object.fromEntries(
         names.map((name, index) => {

@@ -5,7 +5,7 @@ import type { Box, Svg } from '../../art'
  * those of its drawing, which grows downwards; the build turns it into the files that the app reads.
  */
 export interface Figure {
-  /** Where its files go, without ending. */
+  /** The path of the figure's files, without an extension. */
   path: string
   /** The point of the drawing where the figure stands. */
   origin: Point
@@ -13,9 +13,9 @@ export interface Figure {
   frame: Box
   /** Pixels of the atlas for one unit of the drawing. */
   detail: number
-  /** Parents stand before their children. */
+  /** The bones, parents before their children. */
   bones: Record<string, Bone>
-  /** From back to front. */
+  /** The slots, from back to front. */
   slots: Slot[]
   skins: Record<string, Skin>
   animations: Record<string, Clip>
@@ -31,7 +31,7 @@ export interface Bone {
 export interface Slot {
   name: string
   bone: string
-  /** Shown unless a pose says otherwise: the slot's first drawing, or none for an empty text. */
+  /** The drawing that the slot shows unless a pose says otherwise: by default the first one, and none for an empty text. */
   rest?: string
   blend?: 'additive' | 'multiply' | 'screen'
 }
@@ -39,7 +39,7 @@ export interface Slot {
 /** A drawing, a place left empty for what the app paints there, or a plain colour over a box of any size. */
 export type Drawing = Svg | { blank: Box } | { plain: string; box: Box }
 
-/** For each slot one drawing, or several to choose from. */
+/** A drawing for each slot, or several to choose from. */
 export type Skin = Record<string, Drawing | Record<string, Drawing>>
 
 /** How a bone leaves its resting place: moved, turned clockwise in degrees, and grown. */
@@ -54,17 +54,17 @@ export interface Turn {
 
 export interface FigurePose {
   bones?: Record<string, Turn>
-  /** Which drawing a slot shows; '' for none. */
+  /** The drawing that each slot shows; '' for none. */
   parts?: Record<string, string | undefined>
-  /** How much of a slot is seen, 0 to 1. */
+  /** How clearly each slot is seen, from 0 to 1. */
   alpha?: Record<string, number>
 }
 
 export interface Clip {
   seconds: number
-  /** `t` goes from 0 to 1. */
+  /** The pose at `t`, which goes from 0 to 1. */
   pose: (t: number) => FigurePose
-  /** Names by their moment, 0 to 1; "mp3:right" sounds. */
+  /** Events at moments from 0 to 1; "mp3:right" plays a sound. */
   events?: [number, string][]
 }
 

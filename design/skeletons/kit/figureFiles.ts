@@ -11,13 +11,13 @@ const cache = join(import.meta.dirname, '../../../.cache/skeletons')
 export interface FigureFiles {
   atlas: string
   skeleton: string
-  /** The picture with all drawings. */
+  /** The picture with all drawings, as PNG. */
   page: Buffer
 }
 
-/** What the app loads of a figure; `name` is that of its files. */
+/** The files that the app loads for a figure; `name` is the files' name. */
 export async function figureFiles(figure: Figure, name: string): Promise<FigureFiles> {
-  // What looks the same lies on the page once, whoever wears it; what nobody ever shows is left out.
+  // Equal drawings are on the page only once, whichever skin has them; drawings that no animation shows are left out.
   const { animations, shown } = writeAnimations(figure)
   const drawings = new Map<string, Drawing>()
   const regionNames = new Map<string, string>()
@@ -57,7 +57,10 @@ interface Packed {
   height: number
 }
 
-/** Drawing takes seconds, and a changed movement leaves all drawings as they were. */
+/**
+ * Packs the drawings, or takes them from the cache, since drawing takes seconds. A changed movement alone changes none
+ * of them.
+ */
 async function packedOnce(drawings: Map<string, Drawing>, { frame, detail }: Figure): Promise<Packed> {
   const renderer = await readFile(join(import.meta.dirname, 'atlas.ts'), 'utf8')
   const content = JSON.stringify([renderer, [...drawings], frame, detail])

@@ -1,8 +1,8 @@
 export type Key = readonly [time: number, value: number]
 
 /**
- * As few keys as keep the value within `error` of what was measured: a straight line from end to end, broken where it
- * strays most, and so on within both halves.
+ * The fewest keys that keep a value within `error` of the measured one: a straight line from end to end, which is split
+ * where it is furthest off, and so on in both halves.
  */
 export function fewestKeys(keys: readonly Key[], error: number): Key[] {
   const first = keys[0]!

@@ -1,6 +1,6 @@
 import { place, type Svg, stroke } from '../../art'
 
-/** Show letters drawn in strokes, 100 high around 0, 0: pictures have no fonts. Each with its width. */
+/** The letters of words in effects, drawn in strokes, 100 high around 0, 0, as pictures have no fonts. Each has its width. */
 const letters: Record<string, [width: number, d: string]> = {
   C: [74, 'M28 -24 A34 40 0 1 0 28 24'],
   D: [78, 'M-28 -40 V40 H-10 Q32 40 32 0 Q32 -40 -10 -40 Z'],

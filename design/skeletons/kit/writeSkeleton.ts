@@ -2,12 +2,12 @@ import type { Region } from './atlas'
 import { type Clip, choicesOf, type Figure, type FigurePose, isDrawing, type Turn } from './figure'
 import { fewestKeys, type Key } from './keys'
 
-/** Moments a second at which a movement is measured. */
+/** How many times a second a movement is measured. */
 const samples = 30
-/** What nobody sees: in drawing units, degrees and parts of one. */
+/** Differences that nobody sees, in drawing units, degrees and parts of one. */
 const error = { x: 0.5, y: 0.5, angle: 0.2, shear: 0.2, scaleX: 0.002, scaleY: 0.002, alpha: 0.01 }
 
-/** The figure's animations as the file has them, and the drawings that are seen at rest or in one of them. */
+/** The animations as the figure's file needs them, and the names of all drawings that can be seen. */
 export function writeAnimations(figure: Figure): { animations: Record<string, object>; shown: Set<string> } {
   const rest = restingChoices(figure)
   const shown = new Set(Object.values(rest))
@@ -52,7 +52,7 @@ export function writeSkeleton(
           const [boneX, boneY] = at(bone)
           const attachments = names.flatMap((choice): [string, object][] => {
             const region = regionOf(skin, choice)
-            // What this skin lacks must not be filled from the default one.
+            // The default skin must not fill in what this skin lacks.
             if (!region) return skin === 'default' || own === undefined ? [] : [[choice, nothing]]
             const { box } = region
             const placed = {
@@ -88,7 +88,7 @@ function restingChoices(figure: Figure): Record<string, string> {
   )
 }
 
-/** Where a slot has only one drawing, any word but '' shows it. */
+/** The drawing's name in the file. A slot with only one drawing shows it for any text but ''. */
 const nameOf = (slot: string, part: string, single: boolean) => part && (single ? slot : `${slot}/${part}`)
 
 function writeClip(
@@ -130,7 +130,10 @@ function writeClip(
   }
 }
 
-/** None where the value never leaves its rest. Files count upwards and against the clock, so some change their sign. */
+/**
+ * The keys of a value; nothing where it never changes. In these files y goes up and angles go against the clock, so
+ * some values change their sign.
+ */
 function keys(track: Key[], most: number, still: number, sign = 1): object[] | undefined {
   if (track.every(([, value]) => Math.abs(value - still) <= most / 2)) return undefined
   const found = fewestKeys(track, most)
@@ -138,7 +141,7 @@ function keys(track: Key[], most: number, still: number, sign = 1): object[] | u
   return shown.map(([time, value]) => ({ time: short(time, 3) || undefined, value: short(sign * value, 3) }))
 }
 
-/** Turning on past half a circle must not become turning back. */
+/** Angles that go on past half a circle, so that the figure doesn't turn back there. */
 function unwound(track: Key[]): Key[] {
   let [before, turns] = [track[0]?.[1] ?? 0, 0]
   return track.map(([time, angle]) => {
