@@ -1,17 +1,17 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { DrawnScale } from '@/layout'
 
-/** Screens are drawn this high. */
+/** The height of every screen in design pixels. */
 const designHeight = 1242
 
 interface DesignCanvasProps {
   className?: string
-  /** Where the place is narrower, all gets smaller, and the canvas higher. */
+  /** The least width in design pixels. Where the place is narrower, everything gets smaller, and the canvas higher. */
   leastWidth?: number
   children: ReactNode
 }
 
-/** A page that is laid out in design pixels by hand. It fills its place, and is as wide as that asks. */
+/** A page that is laid out by hand in design pixels. It fills its place, and is as wide as that allows. */
 export function DesignCanvas({ className, leastWidth, children }: DesignCanvasProps) {
   const place = useRef<HTMLDivElement>(null)
   const [size, setSize] = useState<{ scale: number; width: number; height: number }>()

@@ -4,7 +4,10 @@ import { useEffect } from 'react'
 const asking = observable.box(0)
 const count = (more: number) => runInAction(() => asking.set(asking.get() + more))
 
-/** For a view that asks or explains something, or behind which the child waits: meanwhile nothing else comes by itself. */
+/**
+ * Call this in a view that asks or explains something, or behind which the child waits: meanwhile nothing else comes by
+ * itself.
+ */
 export function useAsksChild(isThere = true): void {
   useEffect(() => {
     if (!isThere) return
@@ -13,5 +16,5 @@ export function useAsksChild(isThere = true): void {
   }, [isThere])
 }
 
-/** Whether any view asks the child something just now. Screens may watch it. */
+/** True while any view asks the child something. Screens may watch it. */
 export const isChildAsked = () => asking.get() > 0

@@ -10,7 +10,7 @@ import { loadingOverlay } from './busy/ProgressOverlayState'
 import { showConfirmDialog } from './popups/ConfirmDialog'
 import { showToast } from './toasts/toasts'
 
-/** Gives the lower rooms their way to the child's eyes and ears. */
+/** Fills the seam by which the lower rooms show messages, dialogs and busy signs. */
 export function fillNotices(): void {
   provideNotices({
     toast: showToast,
@@ -26,7 +26,7 @@ export function fillNotices(): void {
   provided.GuideTip = lazy(async () => ({ default: (await import('./guides/GuideWidget')).GuideWidget }))
 }
 
-/** Loads what any page may have to show, so that it comes at once, on a slow line and without one too. */
+/** Loads everything that any page may have to show, so that it comes at once, also on a slow line or without a network. */
 function preloadNotices(): void {
   for (const layout of ['loadFailed', 'tipsDialog'] as const) void preloadWithPictures(layout)
   void decodePicture(runningMoq)

@@ -8,17 +8,17 @@ import { swallowClick } from '../scroll/useFinger'
 const shortestSwipe = 60
 
 export interface LeafBookProps {
-  /** The pages that can be seen are 2 · open and the one after it. */
+  /** How far the book is open: the pages in sight are 2 · open and the one after it. */
   open: number
-  /** Draws a page; nothing where the book has none. Always the same function. */
+  /** Draws a page; gives nothing where the book has none. It must always be the same function. */
   page: (number: number) => ReactNode
-  /** A swipe, or a tap on a corner: 1 leads on, -1 back. */
+  /** Called after a swipe, or a tap on a corner: 1 turns on, -1 back. */
   onTurn(step: 1 | -1): void
-  /** The screen has buttons of its own that turn the pages. */
+  /** True where the screen has buttons of its own that turn the pages. */
   plainCorners?: boolean
 }
 
-/** How long a leaf turns. */
+/** How long it takes to turn a leaf. */
 export const leafTurnMs = 640
 
 /** An open book that fills its place. Its leaves turn like paper, and only those near the open pages exist. */
@@ -94,5 +94,5 @@ export function LeafBook({ open, page, onTurn, plainCorners = false }: LeafBookP
 const isTurning = (leaf: number, before: number, open: number) =>
   leaf >= Math.min(before, open) && leaf < Math.max(before, open)
 
-/** Stays as it is while the book turns, unless what it reads has changed. */
+/** A page, which isn't drawn again while the book turns, unless what it reads has changed. */
 const Page = observer(({ page, number }: Pick<LeafBookProps, 'page'> & { number: number }) => page(number))

@@ -3,9 +3,9 @@ import type { LoadFailedProps } from '@/core/screens/LoadFailedPage'
 import { LayoutScreen } from '@/layout'
 import { closeToast } from '../toasts/toasts'
 
-/** Planks are missing on the jetty: Moq thinks about it, and the child can try again or leave. */
+/** The page for loading errors: planks of a jetty are missing, and the child can try again or leave. */
 export function LoadFailed({ retry, leave, refusal }: LoadFailedProps) {
-  // A toast may have said the same already: the page replaces it.
+  // A toast may have said the same already: this page replaces it.
   useEffect(() => closeToast(refusal ?? '网络断开，等待网络恢复'), [refusal])
   return (
     <LayoutScreen

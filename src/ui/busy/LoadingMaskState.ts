@@ -9,7 +9,7 @@ class LoadingMaskState {
     makeAutoObservable<this, 'waits'>(this, { waits: false }, { autoBind: true })
   }
 
-  /** True where the child is offered a way out. */
+  /** True where a button lets the child leave the wait. */
   get canLeave(): boolean {
     return this.waits.isLong
   }
@@ -18,7 +18,7 @@ class LoadingMaskState {
     return this.waits.count > 0
   }
 
-  /** Gives the function that ends the wait. `onLeave` is called where the child doesn't wait for that. */
+  /** Shows the sign, and gives the function that ends the wait. `onLeave` is called where the child leaves it. */
   show(onLeave?: () => void): () => void {
     return this.waits.begin(onLeave)
   }
@@ -27,7 +27,7 @@ class LoadingMaskState {
     this.waits.leave()
   }
 
-  /** The device's back: true where it has led out of a long wait. */
+  /** The device's back button. True where it has ended a long wait. */
   back(): boolean {
     const { canLeave } = this
     if (canLeave) this.leave()
@@ -35,5 +35,5 @@ class LoadingMaskState {
   }
 }
 
-/** The only one: it lies over every page. */
+/** The only busy sign for requests, which is over every page. */
 export const loadingMask = new LoadingMaskState()

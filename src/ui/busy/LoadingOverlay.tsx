@@ -6,7 +6,7 @@ import { WayOut } from './WayOut'
 
 export const runningMoq = '/assets/x/images/moq_loading.webp'
 
-/** Moq runs on his log until everything is there. */
+/** The large busy sign, on which Moq runs on a log until everything is there. */
 export const LoadingOverlay = observer(() => {
   const { visible, fades, label, canLeave, leave } = loadingOverlay
   useAsksChild(visible)

@@ -5,24 +5,24 @@ import { Waits } from './Waits'
 
 const networkError = '网络错误，请切换网络重试！'
 
-/** Work that ends sooner is never shown as a wait, and a new one right after it doesn't make the panel flicker. */
+/** How late the panel comes: shorter work never shows it, and work that follows at once doesn't make it flicker. */
 const delayMs = 300
 const noProgressMs = 60_000
-/** The timer for a standstill starts anew only this often, however often progress arrives. */
+/** The least time between two restarts of the standstill's timer, however often progress arrives. */
 const watchdogEveryMs = 3000
 
 type Timer = ReturnType<typeof setTimeout>
 
-/** The large busy sign, for downloads: whether it is seen, and what it says. */
+/** The large busy sign, for downloads: whether it is shown, and its text. */
 export class ProgressOverlayState {
   visible = false
-  /** A percentage or the network error. */
+  /** The text: a percentage, or the network error. */
   label?: string = undefined
   private readonly waits = new Waits()
   private changeTimer?: Timer = undefined
   private watchdogTimer?: Timer = undefined
   private nextWatchdogRestart = 0
-  /** Downloads that count as one, and how many of them are over. */
+  /** How many downloads count as one, and how many of them are over. */
   private parts = { count: 1, over: 0 }
 
   constructor() {
@@ -33,7 +33,7 @@ export class ProgressOverlayState {
     )
   }
 
-  /** Gives the function that ends the wait. `onLeave` is called where the child doesn't wait for that. */
+  /** Shows the sign, and gives the function that ends the wait. `onLeave` is called where the child leaves it. */
   show(onLeave?: () => void): () => void {
     const end = this.waits.begin(onLeave)
     debugLog(`showLoading ::: ${this.waits.count}`)
@@ -54,12 +54,12 @@ export class ProgressOverlayState {
     if (!this.visible) this.forget()
   }
 
-  /** So many downloads come one after the other: the child sees one. */
+  /** Lets this many downloads, which come one after the other, look like a single one. */
   expect(count: number): void {
     this.parts = { count, over: 0 }
   }
 
-  /** A fraction from 0 to 1. */
+  /** Takes the progress of the current download, from 0 to 1. */
   applyProgress(fraction: number): void {
     if (!this.waits.count) return
     const { count, over } = this.parts
@@ -67,7 +67,7 @@ export class ProgressOverlayState {
     this.restartWatchdog()
   }
 
-  /** Nobody waits any more: the panel fades, unless another wait begins. */
+  /** True where nobody waits any more: the panel fades, unless another wait begins. */
   get fades(): boolean {
     return !this.waits.count
   }
@@ -76,19 +76,19 @@ export class ProgressOverlayState {
     return this.label === networkError
   }
 
-  /** True where the child is offered a way out. */
+  /** True where a button lets the child leave the wait. */
   get canLeave(): boolean {
     return this.failed || (this.waits.isLong && this.waits.canBeLeft)
   }
 
-  /** The child need not wait for a slow line, or for one that is gone; what still arrives is kept. */
+  /** Ends the wait where the line is slow or gone; what still arrives is kept. */
   leave(): void {
     this.waits.leave()
     this.forget()
     this.visible = false
   }
 
-  /** The device's back: true while the panel covers the page. */
+  /** The device's back button. True while the panel covers the page. */
   back(): boolean {
     const covers = this.visible
     if (this.canLeave) this.leave()
@@ -116,5 +116,5 @@ export class ProgressOverlayState {
   }
 }
 
-/** The only one: it lies over every page. */
+/** The only busy sign for downloads, which is over every page. */
 export const loadingOverlay = new ProgressOverlayState()

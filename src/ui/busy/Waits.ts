@@ -1,17 +1,17 @@
 import { makeAutoObservable, observable, reaction } from 'mobx'
 
-/** Neither a server that gives no answer nor a slow line may hold the child for longer. */
+/** The longest time that the child waits for a server or a slow line, before it can leave the wait. */
 const longestMs = 4000
 
 interface Wait {
   onLeave?: () => void
 }
 
-/** All who wait behind one busy sign. It is there for as long as anybody does. */
+/** Everything that waits behind one busy sign, which is shown for as long as anything does. */
 export class Waits {
   private readonly open = observable.set<Wait>([], { deep: false })
 
-  /** The wait has become too long: the child needs a way out. */
+  /** True where the wait has become too long, so that the child needs a way out. */
   isLong = false
 
   constructor() {
@@ -35,12 +35,12 @@ export class Waits {
     return this.open.size
   }
 
-  /** True where somebody who waits can go on without the result. */
+  /** True where the child can go on without the result. */
   get canBeLeft(): boolean {
     return [...this.open].some(({ onLeave }) => onLeave)
   }
 
-  /** Gives the function that ends this wait, and never another one. */
+  /** Begins a wait, and gives the function that ends this one only. */
   begin(onLeave?: () => void): () => void {
     const wait = { onLeave }
     this.open.add(wait)

@@ -4,12 +4,12 @@ import { keepInSight } from './keepInSight'
 
 interface TextAreaProps extends Omit<TextareaHTMLAttributes<HTMLTextAreaElement>, 'onChange' | 'value'> {
   value: string
-  /** What a screen reader says. */
+  /** The label for screen readers. */
   label: string
   onChange: (text: string) => void
 }
 
-/** A field for several lines. */
+/** A text field with several lines. */
 export function TextArea({ value, label, onChange, ...area }: TextAreaProps) {
   const release = useRef(() => {})
   // A page that closes under the finger tells of no blur.

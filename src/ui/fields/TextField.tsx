@@ -6,14 +6,17 @@ import { keepInSight } from './keepInSight'
 
 interface TextFieldProps extends Omit<InputHTMLAttributes<HTMLInputElement>, 'onChange' | 'value'> {
   value: string
-  /** What a screen reader says. */
+  /** The label for screen readers. */
   label: string
-  /** With `composing`, the keyboard still puts a word together, and the text is told again once that is whole. */
+  /**
+   * Called with each change. While `composing` is true, the keyboard still puts a word together, and calls again once
+   * that is whole.
+   */
   onChange: (text: string, composing: boolean) => void
-  /** Whether it is written in: the screen may say so, and is told where the parent does. */
+  /** True while the parent writes in this field. The screen may set it, and hears of changes. */
   focused: boolean
   onFocused: (focused: boolean) => void
-  /** The keyboard's own way on. */
+  /** Called when the keyboard's enter key is pressed. */
   onEnter?: () => unknown
 }
 
@@ -24,7 +27,7 @@ interface Typed {
   composing: boolean
 }
 
-/** A real field for the place that a layout leaves for one. The screen may put in order what is written. */
+/** A real text field in the place that a layout leaves for one. The screen may change the text as it is written. */
 export function TextField({
   value,
   label,
@@ -43,7 +46,7 @@ export function TextField({
     let isWanted = true
     const write = () => isWanted && element.focus({ preventScroll: true })
     write()
-    // On a page that is still on its way nothing can be written in.
+    // No text can be written before the page has come in.
     void untilPagesAreThere().then(write)
     const release = keepInSight(element)
     return () => {
@@ -72,7 +75,7 @@ export function TextField({
       onChange={type}
       onCompositionEnd={({ currentTarget }) => {
         setTyped(last => last && { ...last, composing: false })
-        // Where the screen has ended the writing, it holds something else by now, such as a name that was chosen.
+        // Where the screen has ended the writing, its text may have changed by now, such as to a name that was chosen.
         if (focused) onChange(currentTarget.value, false)
       }}
       onKeyDown={event => event.key === 'Enter' && !event.nativeEvent.isComposing && onEnter?.()}

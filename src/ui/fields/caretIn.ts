@@ -1,6 +1,6 @@
 /**
- * Where the caret belongs in a text that was put in order while somebody wrote in the middle of it: behind what stood
- * before the caret. The text in order may have other gaps, capitals, and less in it.
+ * Where the caret belongs after a text was corrected while somebody wrote in the middle of it: behind the same
+ * characters as before. The corrected text may have other gaps and capitals, and fewer characters.
  */
 export function caretIn(ordered: string, typed: string, caret: number): number {
   if (caret === typed.length) return ordered.length

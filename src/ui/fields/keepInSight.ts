@@ -1,6 +1,6 @@
-/** The on-screen keyboard takes more of the height than any bar of the browser. */
+/** The part of the window's height below which the keyboard must be open: no bar of the browser takes as much. */
 const leftByKeyboard = 0.8
-/** The room between the field and the keyboard, as a part of the height: what is wrong with a text stands there. */
+/** The room between the field and the keyboard, as a part of the height: errors about the text are shown there. */
 const roomBelow = 0.16
 
 let writtenIn: HTMLElement | undefined
@@ -12,9 +12,9 @@ let moved: HTMLElement | undefined
 export const wholeWindow = () => (full.height ? full : { width: innerWidth, height: innerHeight })
 
 /**
- * While something is written, the keyboard lies over half of the screen, and on some devices it makes the window lower.
- * Screens keep their size all the same; the page with the field moves up as far as the field needs. Gives the function
- * that ends it.
+ * Keeps a field in sight while it is written in. The keyboard covers half of the screen, and on some devices it makes
+ * the window lower; screens keep their size all the same, and the page moves up as far as the field needs. Gives the
+ * function that ends it.
  */
 export function keepInSight(field: HTMLElement): () => void {
   if (!full.height) {
@@ -28,13 +28,13 @@ export function keepInSight(field: HTMLElement): () => void {
   return () => {
     if (writtenIn !== field) return
     writtenIn = undefined
-    // Another field may take over, and the keyboard then stays.
+    // The keyboard may stay, as another field may take over.
     setTimeout(makeRoom)
   }
 }
 
 function makeRoom(): void {
-  // A tablet that was turned, or shares its screen with another app, has a new window.
+  // A window of another width is a new one: the tablet was turned, or shares its screen with another app.
   full = { width: innerWidth, height: innerWidth === full.width ? Math.max(full.height, innerHeight) : innerHeight }
   const { height, offsetTop } = visualViewport ?? { height: innerHeight, offsetTop: 0 }
   const covered = height < full.height * leftByKeyboard

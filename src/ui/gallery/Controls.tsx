@@ -18,7 +18,7 @@ import { showOverlayPopup } from '../popups/popups'
 import { showToast } from '../toasts/toasts'
 import { Act, Sample } from './Sample'
 
-/** What is tapped. */
+/** The gallery's elements that are tapped. */
 export function Controls() {
   return (
     <>
@@ -75,7 +75,7 @@ function Switches() {
 
 const askTeacher = () => pushRouteByName('/kiv', { initRoute: 'parentHelper' })
 
-/** Ways on, from the older screens. */
+/** The buttons that lead to other pages of the older screens. */
 function Entries() {
   const [consult] = useState(() => new ConsultButtonNotifier({ reviewMode: false, customerServiceStatus: 1 }))
   return (
@@ -91,7 +91,7 @@ function Entries() {
   )
 }
 
-/** Moq explains a part of a layout, from every place that he can stand. */
+/** Moq's explanations, from every place where he can stand. */
 function Guides() {
   const show = (type: number) => showOverlayPopup(close => <GuidedLayout type={type} onEnd={close} />)
   return (

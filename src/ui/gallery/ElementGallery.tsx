@@ -35,7 +35,7 @@ import { Results } from './Results'
 import { Act, Sample } from './Sample'
 import { Speaking } from './Speaking'
 
-/** Every shared element in its states, for whoever builds a screen. */
+/** Every shared element in its states, for developers who build a screen. */
 export default function ElementGallery() {
   return (
     <DesignCanvas className="elements">
@@ -66,7 +66,7 @@ export default function ElementGallery() {
   )
 }
 
-/** The pages of a lesson that Jim leads, each kind with its first one; the others follow. */
+/** The pages of a lesson that Jim leads: the first page of each kind, from which the others follow. */
 const callPages = {
   ...{ 图片: 'pic', 动图: 'gif', 标题: 'title', 单词: 'card', 刮一刮: 'scratch', 点一点: 'click', 短片: 'video' },
   ...{
@@ -120,7 +120,7 @@ function Notices() {
   )
 }
 
-/** What a page from the web may ask of the app, and something to play from there. */
+/** What a page from the web may ask of the app, and some of these pages. */
 function WebPages() {
   const page = `${location.origin}/qyv-web/tvq/index.html#/pages/channels/index?`
   return (

@@ -6,7 +6,7 @@ import { DateWheel } from '../wheels/DateWheel'
 import { dayOf } from '../wheels/dates'
 import { Sample } from './Sample'
 
-/** What a parent fills in or scans. */
+/** The gallery's elements that a parent fills in or scans. */
 export function Forms() {
   const [name, setName] = useState('Lily')
   const [focused, setFocused] = useState(false)

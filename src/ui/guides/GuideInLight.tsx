@@ -3,7 +3,7 @@ import { type GuideTipProps, placeWithin } from '@/layout'
 import { GuideWidget, type GuideWidgetProps } from './GuideWidget'
 import { watchSize } from './watchSize'
 
-/** Moq explains what is on the page in one light: all that matches the selector `shows`. */
+/** Moq explains something on the page, which stays light: everything that matches the selector `shows`. */
 export function GuideInLight({ shows, ...guide }: GuideWidgetProps & { shows: string }) {
   const place = useRef<HTMLDivElement>(null)
   const [corners, setCorners] = useState<Pick<GuideTipProps, 'topLeft' | 'bottomRight'>>()

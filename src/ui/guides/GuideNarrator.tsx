@@ -11,21 +11,21 @@ import { TapHint } from '../motion/CardEffects'
 import { stepAside, type Window } from './highlightRect'
 
 export interface Explanation {
-  /** Where Moq stands, and whether a button leads on: see `places`. */
+  /** A number for where Moq stands, and whether he has a button: see `places`. */
   type: number
   description: string
-  /** The sound in which he says it. */
+  /** The sound of what Moq says. */
   say?: string
-  /** The child is to speak, not to tap: he shows how. */
+  /** True where the child is to speak and not to tap: Moq shows how. */
   speaks?: boolean
 }
 
 interface Place {
-  /** In parts of the free width: 0 is the left edge. */
+  /** Where Moq stands, as a part of the free width: 0 is the left edge. */
   across: number
   raised?: boolean
   mirrored?: boolean
-  /** Without the button, the child goes on by doing what is explained. */
+  /** True where Moq has a button. Without one, the child goes on by doing what is explained. */
   button?: boolean
 }
 
@@ -44,15 +44,15 @@ const places: readonly Place[] = [
 /** How many characters have room on a line of Moq's paper. */
 const lineLength = 17
 
-/** Of his button, below which the light of what he explains begins. */
+/** The edge of Moq's button, below which the light begins. */
 const edge = 16
 
 interface NarratorProps extends Explanation {
-  /** The button posts the event "guide" with this name, and the screen then takes Moq away. */
+  /** The name of the explanation. The button posts the event "guide" with it, and the screen then takes Moq away. */
   guide: string
-  /** Where he stands at type 8, in parts of the free height. */
+  /** How high Moq stands at type 8, as a part of the free height. */
   raised: number
-  /** What he explains. */
+  /** The part of the page that Moq explains. */
   target?: Window | undefined
 }
 
@@ -66,7 +66,7 @@ function OneExplanation({ guide, raised, type, description, say, speaks, target 
   const place = places[type]
   const [moq, setMoq] = useState<ReturnType<typeof guideMascot>>()
   const [ready, setReady] = useState(false)
-  // The page goes dark only once Moq is there to say why.
+  // The page only goes dark once Moq is there to say why.
   useNeed(!ready)
 
   useEffect(() => {

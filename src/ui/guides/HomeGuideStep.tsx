@@ -4,17 +4,17 @@ import { Light } from './Light'
 import { useSpeakingMoq } from './useSpeakingMoq'
 
 interface HomeGuideStepProps {
-  /** What lies in the light. */
+  /** The name of the part that stays light. */
   target: string
   layout: 'islandGuideBar' | 'islandGuideLesson' | 'lessonGuidePart'
   voice: string
-  /** The button beside the words. */
+  /** Called by the button beside the text. */
   next: () => void
   /** Called when the child does at once what is explained. */
   follow: () => void
 }
 
-/** Moq shows one thing to a child that is new on its island. */
+/** One explanation of Moq's for a child that is new on its island. */
 export const HomeGuideStep = ({ target, follow, ...explained }: HomeGuideStepProps) => (
   <Light target={target} dark={80} tapPasses onTap={follow}>
     <Explanation {...explained} />

@@ -8,21 +8,21 @@ import { watchSize } from './watchSize'
 type Room = number | 'circle'
 
 interface LightProps {
-  /** The name of what lies in the light. */
+  /** The name of the part that stays light. */
   target: string
-  /** So much around it, in design pixels, or a circle. */
+  /** The room around that part in design pixels, or a circle. */
   room?: Room
-  /** The light comes and goes. */
+  /** True where the light pulses, to call for a tap. */
   calls?: boolean
-  /** How dark all else is, in per cent. */
+  /** How dark everything else is, in per cent. */
   dark: number
-  /** The tap also does what it always does there. */
+  /** True where the tap also does what it usually does. */
   tapPasses?: boolean
   onTap: () => void
   children: ReactNode
 }
 
-/** All goes dark but one part of the page. */
+/** Darkens everything but one part of the page. */
 export function Light({ target, room = 50, calls, dark, tapPasses, onTap, children }: LightProps) {
   const [light, setLight] = useState(() => lightOn(target, room))
   useEffect(() => watchSize(() => setLight(before => lightOn(target, room) ?? before)), [target, room])

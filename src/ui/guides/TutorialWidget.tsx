@@ -1,6 +1,9 @@
 import { type Explanation, GuideNarrator } from './GuideNarrator'
 
-/** For screens that point at nothing. The event "guide" with the value "spineMask" asks them to end it. */
+/**
+ * An explanation that points at nothing. Its button posts the event "guide" with the value "spineMask", upon which the
+ * screen ends it.
+ */
 export const TutorialWidget = (explanation: Explanation) => (
   <GuideNarrator guide="spineMask" raised={0.45} {...explanation} />
 )

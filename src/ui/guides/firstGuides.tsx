@@ -12,7 +12,7 @@ type Explained = Pick<Explanation, 'type' | 'description' | 'say' | 'speaks'>
 const storedAs = (guide: string) => AppState.instance.settingKeyPrefix + guide
 const isOver = (guide: string) => settings.getFlag(storedAs(guide)) === false
 
-/** Moq says this once to each child, and what `shows` selects stays in the light. Done when it goes on. */
+/** Lets Moq explain something once to each child, while what `shows` selects stays light. Resolves when the child goes on. */
 async function showOnce(guide: string, explained: Explained, shows?: string, signal?: AbortSignal): Promise<void> {
   if (isOver(guide)) return
   const tip = { target: guide, ...explained }
@@ -28,18 +28,18 @@ async function showOnce(guide: string, explained: Explained, shows?: string, sig
   if (isHeard) settings.set(storedAs(guide), false)
 }
 
-/** All that a child has before it when it reads. */
+/** Everything that a child sees of its own part when it reads aloud. */
 const childsPart =
   '[data-page]:not([inert]) :is(.own-line, .child-picture, .dubbed-line, .line[data-current="true"], .listening, [data-node="bottom_tips"])'
 
 interface Reading {
-  /** On which side the line stands. */
+  /** On which side the text to read is. */
   read?: 'left' | 'right' | undefined
-  /** Moq takes the place of whoever is on the other side. */
+  /** True where Moq comes close, in the place of whoever is on the other side. */
   isNear?: boolean
   /** Shows the microphone, so that it is there before he speaks of it. */
   bring?: () => Promise<void>
-  /** Ends with the screen on which the child reads. */
+  /** Ends the explanation with the screen on which the child reads. */
   signal?: AbortSignal
 }
 

@@ -1,7 +1,7 @@
 import { AppState } from '@/core/startup/AppState'
 import { settings } from '@/platform/settings'
 
-/** How far a new child has been led through a page. */
+/** The pages through which new children are led step by step. */
 export type Guide =
   | 'islandGuide'
   | 'homeGuide'
@@ -20,7 +20,7 @@ const storedAs = (guide: Guide) => AppState.instance.settingKeyPrefix + guide
 
 export const guideStep = (guide: Guide): number => settings.getNumber(storedAs(guide)) ?? 0
 
-/** Each step is stored as soon as it is passed. Gives the next one. */
+/** Stores that a step of the guide is passed, and gives the next one. */
 export function passGuideStep(guide: Guide): number {
   const next = guideStep(guide) + 1
   settings.set(storedAs(guide), next)

@@ -8,7 +8,7 @@ export interface Window extends Point {
   height: number
 }
 
-/** The window that a guide leaves clear: a little larger than its target. */
+/** The part of the page that a guide leaves clear: a little larger than its target. */
 export function highlightRect(topLeft?: Point, bottomRight?: Point): Window | undefined {
   if (!topLeft || !bottomRight) return undefined
   const width = (bottomRight.x - topLeft.x) * 1.1
@@ -25,7 +25,7 @@ export function isInside(window: Window, { x, y }: Point): boolean {
   return x >= window.x && x <= window.x + window.width && y >= window.y && y <= window.y + window.height
 }
 
-/** How far down, or up where it is negative, words must go so as not to hide what they explain on a page so high. */
+/** How far a text must move down, or up where it is negative, so as not to hide what it explains on a page of this height. */
 export function stepAside(words: Window, target: Window, page: number): number {
   const isBeside = words.x + words.width <= target.x || target.x + target.width <= words.x
   const [above, below] = [target.y - words.height - words.y, target.y + target.height - words.y]

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { mapMascot } from '@/media/animation'
 import { OneVoice } from '@/media/sound/OneVoice'
 
-/** Moq, who says this sound and then stands there; without one he only stands. */
+/** Moq's figure, which says a sound and then stands still; without a sound it only stands. */
 export function useSpeakingMoq(sound?: string, onEnd?: () => void) {
   const [moq] = useState(mapMascot)
   useEffect(() => {

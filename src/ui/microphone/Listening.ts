@@ -2,11 +2,11 @@ import { makeAutoObservable } from 'mobx'
 
 /** The microphone while it hears the child. */
 export class Listening {
-  /** Opening the microphone may take a moment, in which nobody should be asked to speak. */
+  /** False while the microphone is being opened, which may take a moment: nobody should be asked to speak yet. */
   isOpen = false
-  /** 0 to 100. */
+  /** How loud the child is, from 0 to 100. */
   loudness = 0
-  /** Somebody has begun to speak: from now on the ring shows the time. */
+  /** True once somebody has begun to speak: from then on the ring shows the time. */
   spoken = false
 
   constructor() {

@@ -4,11 +4,11 @@ import { PathImage } from '../pictures/PathImage'
 const petals = 28
 
 interface MicrophoneTurnProps {
-  /** 0 to 100. */
+  /** How loud the child is, from 0 to 100. */
   loudness: number
-  /** Somebody has begun to speak: the ring shows how much time is left. */
+  /** True once somebody has begun to speak: the ring then shows how much time is left. */
   spoken: boolean
-  /** How long it listens. */
+  /** How long the microphone listens. */
   seconds: number
 }
 

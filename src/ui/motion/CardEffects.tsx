@@ -1,7 +1,7 @@
 import './cardEffects.css'
 import { VectorAnimationView } from '@/media/animation'
 
-/** Shows where to tap. It comes late, for a child that hesitates: first the pictures have to be seen. */
+/** A hand that shows where to tap. It comes late, for a child that hesitates: first the pictures have to be seen. */
 export const TapHint = ({ unit }: Pick<EffectProps, 'unit'>) => (
   <Effect name="dianjitishi" animation="dianjitishi" size={500} unit={unit} className="late" />
 )
@@ -11,9 +11,9 @@ export const StarBurst = () => <Effect name="star_crush" animation="Untitled" si
 interface EffectProps {
   name: string
   animation: string
-  /** Design pixels across. */
+  /** The effect's width in design pixels. */
   size: number
-  /** A design pixel: a card is scaled as a whole, a page isn't. */
+  /** The size of a design pixel: a card is scaled as a whole, a page isn't. */
   unit?: '1px' | 'var(--px)' | undefined
   once?: boolean
   className?: string

@@ -4,7 +4,7 @@ import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
 interface FittedTitleProps {
   text: string
   style: CSSProperties
-  /** Design pixels. */
+  /** The room for the text, in design pixels. */
   room: number
 }
 
@@ -14,7 +14,7 @@ const pixelsPerSecond = 100
 /** How long the line rests at each end, for reading. */
 const restSeconds = 2
 
-/** One line that stands still where it fits, and otherwise goes to its end and back. */
+/** A line of text that stands still where it fits, and otherwise moves to its end and back. */
 export function MarqueeFitText({ text, style, room }: FittedTitleProps) {
   const line = useRef<HTMLSpanElement>(null)
   const [width, setWidth] = useState(0)

@@ -3,9 +3,9 @@ import type { ScreenState } from '@/core/screens/ScreenState'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { showNotice } from '../popups/notice'
 
-/** Says no to a tap on what is still locked: it shakes its head (the class "refused"), and the child may also hear why. */
+/** Refuses a tap on something locked: it shakes (the class "refused"), and the child may also be told why. */
 export class Refusal {
-  /** What shakes now. */
+  /** The thing that shakes now. */
   of?: string | number = undefined
   private callOff = () => {}
 
@@ -18,12 +18,12 @@ export class Refusal {
   }
 
   say(of: string | number, reason?: string): void {
-    // However quickly it is tapped again, the reason is told once.
+    // However quickly it is tapped again, the child is told the reason once.
     this.callOff()
     this.of = of
     this.screen.after(500, this.end)
     void SoundEffectPlayer.instance.playOnce(this.sound)
-    // The reason comes a little later, since it would hide what shakes.
+    // The reason comes a little later, since it would hide the thing that shakes.
     if (reason) this.callOff = this.screen.after(350, () => showNotice(reason))
   }
 

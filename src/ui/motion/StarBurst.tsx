@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { AnimatedImageView } from '@/media/animation'
 
-/** Stars fly over all that is around it, and are gone. */
+/** Stars that fly over everything around them, `times` times, and are then gone. */
 export function StarBurst({ times }: { times: number }) {
   const [isOver, setOver] = useState(false)
   if (isOver) return null

@@ -10,9 +10,9 @@ const comingMs = 340
 const laterMs = 60
 
 interface TurnedCardsProps {
-  /** The page that is shown; a higher one comes from the right. */
+  /** The number of the page to show; a higher one comes in from the right. */
   page: number
-  /** The page can be drawn, and comes now. */
+  /** Called when the page can be drawn, and comes in. */
   onTurn?: (page: number) => void
   /** Draws a page; its cards have the attribute "data-card". */
   children: (page: number) => ReactNode

@@ -6,7 +6,7 @@ import { type Segment, segmentFrames } from './segments'
 import { type Trigger, usePlayed } from './usePlayed'
 
 interface MovementProps {
-  /** Wrappers may be nested, and each of them plays when it is its turn. */
+  /** Starts the movement. Movements may be nested, and each of them plays when its own trigger is set. */
   active: Trigger
   onDone?: () => void
   children: ReactNode
@@ -15,12 +15,12 @@ interface MovementProps {
 const scaled = (scale: number) => ({ scale: `${scale}` })
 const turned = (turns: number) => ({ rotate: `${turns}turn` })
 
-/** Breathes for as long as it is there. */
+/** Lets its content grow and shrink a little for as long as it is there. */
 export function PulseScale({ children }: { children: ReactNode }) {
   return <div className="moving breathing">{children}</div>
 }
 
-/** Sways on its foot for as long as it waits. */
+/** Lets its content sway on its foot while `active` is set. */
 export function SwingLoop({ active, children }: { active: boolean; children: ReactNode }) {
   return <div className={active ? 'moving swaying' : 'moving'}>{children}</div>
 }
@@ -35,7 +35,7 @@ const bounce = segmentFrames(
   scaled,
 )
 
-/** Bounces what was the right choice. */
+/** Lets a right answer bounce. */
 export function BounceScale(props: MovementProps) {
   return <Played {...props} frames={bounce} duration={400} />
 }
@@ -51,7 +51,7 @@ const wobble = segmentFrames(
   turned,
 )
 
-/** Shakes what was the wrong choice. */
+/** Lets a wrong answer shake. */
 export function WobbleShake(props: MovementProps) {
   return <Played {...props} frames={wobble} duration={400} onFoot />
 }
@@ -65,7 +65,7 @@ const hold = segmentFrames(
   scaled,
 )
 
-/** Comes near for a moment. */
+/** Enlarges its content for a moment. */
 export function HoldPulse(props: MovementProps) {
   return <Played {...props} frames={hold} duration={1200} />
 }
@@ -73,7 +73,7 @@ export function HoldPulse(props: MovementProps) {
 const nearer = segmentFrames([[1, 1.2, 1]], scaled)
 const backAgain = segmentFrames([[1.2, 1, 1]], scaled)
 
-/** Comes near and stays there, until it is sent back. */
+/** Enlarges its content until `way` is "back". */
 export function ComeNear({ way, ...props }: { way?: 'near' | 'back'; onDone: () => void; children: ReactNode }) {
   const returns = way === 'back'
   return (
@@ -93,7 +93,7 @@ const stampedOn = segmentFrames(
 )
 const stampedOff = segmentFrames([[1, 0, 1]], scaled)
 
-/** Lands like a stamp, and shrinks away at the end. */
+/** Brings its content like a stamp, and lets it shrink away at the end. */
 export function StampScale({ phase, children }: { phase: 'START' | 'END'; children: ReactNode }) {
   const landing = phase === 'START'
   return (
@@ -106,7 +106,7 @@ export function StampScale({ phase, children }: { phase: 'START' | 'END'; childr
 interface PlayedProps extends MovementProps {
   frames: Keyframe[]
   duration: number
-  /** Turns on the middle of its lower edge. */
+  /** True where it turns around the middle of its lower edge. */
   onFoot?: boolean
 }
 
@@ -121,7 +121,7 @@ function Played({ active, onDone, children, frames, duration, onFoot }: PlayedPr
 
 interface RowMovementProps {
   active: Trigger
-  /** The place in a row, whose members come and go one after the other. */
+  /** The content's place in a row, whose members come and go one after the other. */
   index: number
   onDone?: (index: number) => void
   children: ReactNode
@@ -129,13 +129,13 @@ interface RowMovementProps {
 
 const playRunIn = () => notices.playSound('music/run_in.mp3')
 
-/** Leaves to the left. */
+/** Lets its content leave to the left. */
 export function SlideOutFade({ active, index, onDone, children }: RowMovementProps) {
   const leave = (box: HTMLElement) =>
     box.animate(
       [
         { opacity: 1, offset: 0.5 },
-        // Hidden as well, so that it doesn't lie unseen over its neighbour.
+        // The content is hidden as well, so that it can't be tapped over its neighbour.
         { opacity: 0, translate: '-150%', visibility: 'hidden' },
       ],
       { duration: 200, fill: 'forwards' },
@@ -166,7 +166,7 @@ const appearing: Keyframe[] = [
 
 const slowing = (moment: number) => 1 - (1 - moment) ** 3
 
-/** Comes from the right and settles; until then it is not there. */
+/** Brings its content in from the right; until then it is hidden. */
 export function CustomAnimSlideIn({
   active,
   index,
@@ -174,7 +174,7 @@ export function CustomAnimSlideIn({
   curve = slowing,
   children,
 }: RowMovementProps & {
-  /** How far it has come at a moment from 0 to 1. */
+  /** Which part of the way the content has gone at a moment from 0 to 1. */
   curve?: (moment: number) => number
 }) {
   const [here, setHere] = useState(false)
@@ -204,7 +204,7 @@ export function CustomAnimSlideIn({
 
 const steps = 32
 
-/** `widths` is how many of its own widths it stands to the right at first. */
+/** The keyframes of a movement from the right: `widths` is how many of its own widths the content is away at first. */
 function pathAlong(curve: (moment: number) => number, widths: number): Keyframe[] {
   return Array.from({ length: steps + 1 }, (_, step) => ({ translate: `${(1 - curve(step / steps)) * widths * 100}%` }))
 }

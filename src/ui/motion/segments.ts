@@ -1,7 +1,7 @@
-/** One stretch of a movement: where it begins and ends, and how long it takes beside the others. */
+/** A stretch of a movement: where it begins and ends, and how long it takes in relation to the others. */
 export type Segment = readonly [from: number, to: number, weight: number]
 
-/** One value on its way through all stretches, as keyframes of a style property. */
+/** The keyframes of a style property for a value that goes through all stretches. */
 export function segmentFrames(segments: readonly Segment[], style: (value: number) => Keyframe): Keyframe[] {
   const whole = segments.reduce((sum, [, , weight]) => sum + weight, 0)
   let passed = 0

@@ -1,11 +1,11 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
 
-/** True plays a movement once; another number plays it again. */
+/** The trigger of a movement: true plays it once, and another number plays it again. */
 export type Trigger = boolean | number
 
 export interface MovementOptions {
   delay?: number
-  /** When the delay is over. */
+  /** Called when the delay is over. */
   onStart?: () => void
   onDone?: () => void
 }

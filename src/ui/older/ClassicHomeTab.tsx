@@ -15,7 +15,7 @@ const entries: Partial<Record<string, Entry>> = {
   单词卡: { picture: 'ic_world_card', path: '/wordsCardPage' },
 }
 
-/** A way from the older home page, with a mark where something new waits. */
+/** A button of the older home page, with a mark where something is new. */
 export function ClassicHomeTab({ label, isNew }: { label: string; isNew: boolean }) {
   const stack = useContext(PageStackContext)
   const entry = entries[label]

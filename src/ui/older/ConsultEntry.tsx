@@ -8,7 +8,7 @@ import { showQuestion } from '../popups/notice'
 interface ConsultEntryProps {
   consult: ConsultButtonNotifier
   onConsult: () => void
-  /** With a corner that puts the entry away. */
+  /** True where the entry is a bubble that can be closed in its corner. */
   bubble?: boolean
 }
 

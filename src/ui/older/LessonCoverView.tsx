@@ -3,7 +3,7 @@ import { popCurrentPage } from '@/core/routes/mainRouter'
 import { TapScaleButton } from '@/layout'
 import { PathImage } from '../pictures/PathImage'
 
-/** The cover of a lesson with something to read, and the way back to its page. */
+/** The cover of a lesson with a text, and the back button. */
 export const LessonCoverView = () => (
   <div className="lesson-cover">
     <TapScaleButton label="返回" onTap={() => popCurrentPage()}>

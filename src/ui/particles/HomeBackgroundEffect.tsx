@@ -8,7 +8,7 @@ import { driftingFog, floatingDots, type Particle, type ParticleStep, risingBubb
 interface Layer {
   picture: 'dot' | 'bubble' | 'fog'
   step: ParticleStep
-  /** The picture is only the shape of a coloured particle. */
+  /** True where the picture only gives the shape of a coloured particle. */
   tinted?: boolean
 }
 
@@ -26,12 +26,12 @@ const layersByType: Readonly<Record<number, readonly Layer[]>> = {
   5: [dots('#84c4ff', '#9e7cff')],
 }
 
-/** What floats over the background of the older home: lights, bubbles or fog. */
+/** The particles over the background of the older home: lights, bubbles or fog. */
 export function HomeBackgroundEffect({ type }: { type: number }) {
   return layersByType[type]?.map(layer => <ParticleLayer key={`${type}-${layer.picture}`} layer={layer} />)
 }
 
-/** The time of one frame, by which particles count their way, whatever the display does. */
+/** The time of one frame. Particles move by it, whatever the display's frame rate is. */
 const frameMs = 1000 / 60
 /** How much of a coloured light is white. */
 const core = 0.55

@@ -4,10 +4,10 @@ export interface Particle {
   x: number
   y: number
   scale: number
-  /** Which picture of the sheet. */
+  /** The number of the particle's picture in the sheet. */
   frame: number
   colour: string
-  /** Design pixels a frame. */
+  /** The particle's speed in design pixels for each frame. */
   dx: number
   dy: number
 }
@@ -22,7 +22,7 @@ interface Sheet extends Area {
   frames: number
 }
 
-/** Moves all particles by one frame, lets go of those that have left and adds what is missing. */
+/** Moves all particles by one frame, removes those that have left the area, and adds new ones. */
 export type ParticleStep = (particles: Particle[], area: Area, sheet: Sheet) => Particle[]
 
 const between = (from: number, to: number) => from + clock.random() * (to - from)
@@ -31,7 +31,7 @@ const moved = (particle: Particle) => ({ ...particle, x: particle.x + particle.d
 interface Dots {
   colours: readonly [string, string]
   count?: number
-  /** Where they begin, as shares of the width and the height. */
+  /** Where new particles begin, as parts of the width and the height. */
   across?: readonly [number, number]
   down?: readonly [number, number]
 }
@@ -76,7 +76,10 @@ export const risingBubbles: ParticleStep = (particles, { width, height }, { fram
   return [...particles, ...added].map(moved).filter(({ x, y }) => x >= 0 && x < width && y + 80 >= 0 && y + 80 < height)
 }
 
-/** One or two sheets of fog. Each comes from beside the display: a child would see one that is suddenly there. */
+/**
+ * One or two sheets of fog. Each comes in from beyond the display's edge, as a child would notice one that is suddenly
+ * there.
+ */
 export const driftingFog: ParticleStep = (particles, { width, height }, sheet) => {
   const scale = (height / sheet.height) * 2
   const fog = { y: 0, scale, frame: 0, colour: '#000', dx: 1, dy: 0 }

@@ -6,7 +6,7 @@ interface Window {
 }
 
 interface CutoutMaskProps {
-  /** What stays clear, and can be tapped. */
+  /** The part that stays clear, and can be tapped. */
   window?: Window
   colour?: string
   radius?: number

@@ -4,7 +4,10 @@ import { LayoutImageCache, useImage } from '@/layout'
 const appIcon = 'assets/kiv/images/AppStore-1024.png'
 
 export interface PathImageProps {
-  /** Of a server, of the app, or of a file on the device; without one, the app's own face. */
+  /**
+   * The path of a picture from a server, from the app, or from a file on the device; without one, the app's own face is
+   * shown.
+   */
   path?: string
   width?: CSSProperties['width']
   fit?: CSSProperties['objectFit']

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react'
 import { type MarkedPhoto, paintMarkedPhoto } from './regionMarks'
 
-/** A photo on which what was recognised is ticked off. It fills its place, which is empty until the photo is there. */
+/** A photo with ticks on what was recognised. It fills its place, which is empty until the photo is there. */
 export function RegionMarksPhoto({ photo, mark, regions }: Omit<MarkedPhoto, 'photo'> & { photo?: ImageBitmap }) {
   const canvas = useRef<HTMLCanvasElement>(null)
   useLayoutEffect(() => {
@@ -12,7 +12,7 @@ export function RegionMarksPhoto({ photo, mark, regions }: Omit<MarkedPhoto, 'ph
     element.height = element.offsetHeight * devicePixelRatio
     const paint = () => paintMarkedPhoto(pen, { photo, mark, regions }, element)
     paint()
-    // A tablet that ran out of memory has taken the picture.
+    // A tablet that runs out of memory drops the canvas, which is then painted again.
     element.addEventListener('contextrestored', paint)
     return () => element.removeEventListener('contextrestored', paint)
   }, [photo, mark, regions])

@@ -2,14 +2,14 @@ import { debugLog } from '@/platform/log'
 import { embeddedFonts } from './embeddedFonts'
 import { sendPicture } from './sendPicture'
 
-/** Pixels for each of the design: sharp on other phones, and still small enough to send. */
+/** The most pixels for each design pixel: sharp on other phones, and still small enough to send. */
 const finest = 1.25
 const widest = 1080
 
-/** A view as a picture. */
+/** A view as a PNG picture. */
 export async function captureImagePng(view: HTMLElement): Promise<Blob> {
   const [{ domToBlob }, cssText] = await Promise.all([import('modern-screenshot'), embeddedFonts(view)])
-  // As it is drawn, however large the display shows it.
+  // The view's own size, however large the display shows it.
   const { offsetWidth: width, offsetHeight: height } = view
   const scale = Math.min(finest, widest / width)
   const picture = await domToBlob(view, { scale, width, height, type: 'image/png', font: { cssText } })

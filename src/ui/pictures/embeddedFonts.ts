@@ -21,7 +21,10 @@ function allFaces(): CSSFontFaceRule[] {
   return rules.filter(rule => rule instanceof CSSFontFaceRule)
 }
 
-/** A letter comes from the first family that has it, and there from the last such file: others would only take time. */
+/**
+ * The font files that a view needs. A character comes from the first family that has it, and there from the last such
+ * file: others would only take time.
+ */
 function neededFaces(view: HTMLElement): Set<CSSFontFaceRule> {
   const parts = [view, ...view.querySelectorAll('*')]
   const families = new Set(parts.flatMap(part => getComputedStyle(part).fontFamily.split(',').map(unquoted)))
@@ -47,7 +50,7 @@ async function withItsFile(face: CSSFontFaceRule): Promise<string> {
   return face.cssText.replace(told, `url(${reader.result})`)
 }
 
-/** The fonts of all that a view says, as styles that need no other file. */
+/** The fonts for the texts of a view, as styles that need no other file. */
 export async function embeddedFonts(view: HTMLElement): Promise<string> {
   return (await Promise.all([...neededFaces(view)].map(withItsFile))).join('\n')
 }

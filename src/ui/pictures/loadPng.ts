@@ -1,6 +1,6 @@
 import { ResourceCache } from '@/core/resources/ResourceCache'
 
-/** Any picture, in the one form that every other app takes. */
+/** Any picture as PNG, which every other app accepts. */
 export async function loadPng(path: string): Promise<Blob | undefined> {
   const image = await ResourceCache.instance.loadImage(path)
   if (!image) return undefined

@@ -8,7 +8,7 @@ interface Size {
   height: number
 }
 
-/** What was recognised on a photo, in its pixels. */
+/** Something that was recognised on a photo, with its corners in the photo's pixels. */
 export interface PhotoRegion {
   vertices: readonly Point[]
 }
@@ -19,7 +19,7 @@ export interface MarkedPhoto {
   regions: readonly PhotoRegion[]
 }
 
-/** Where a mark lies on a photo that is shown in another size: as high as its region, from the region's middle on. */
+/** The place of a mark on a photo that is shown in another size: as high as its region, and from the region's middle on. */
 export function markPlace({ vertices }: PhotoRegion, photo: Size, shown: Size, mark: Size) {
   const across = vertices.map(({ x }) => (x * shown.width) / photo.width)
   const down = vertices.map(({ y }) => (y * shown.height) / photo.height)
@@ -29,7 +29,7 @@ export function markPlace({ vertices }: PhotoRegion, photo: Size, shown: Size, m
   return { left, top, width: (mark.width * height) / mark.height, height }
 }
 
-/** Draws the photo with its marks, on the screen as well as for the album. */
+/** Draws a photo with its marks, for the screen as well as for the album. */
 export function paintMarkedPhoto(
   pen: CanvasRenderingContext2D | OffscreenCanvasRenderingContext2D,
   { photo, mark, regions }: MarkedPhoto,

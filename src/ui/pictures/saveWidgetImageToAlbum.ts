@@ -5,12 +5,12 @@ import { captureImagePng } from './captureWidgetAsPng'
 
 const mostTries = 2
 
-/** A view as a picture among the parent's photos. */
+/** Saves a view as a picture among the parent's photos. */
 export async function saveWidgetImageToAlbum(view: HTMLElement, name: string): Promise<void> {
   await savePicture(await captureImagePng(view), name)
 }
 
-/** Where the parent's photos are closed, the parent is asked and it is tried once more. */
+/** Saves a picture. Where the app may not write to the photos, the parent is asked, and it is tried once more. */
 export async function savePicture(picture: Blob, name: string): Promise<void> {
   for (let tries = 0; tries < mostTries; tries++) {
     if (await photoAlbum.save(picture, name)) {

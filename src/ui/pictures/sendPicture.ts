@@ -3,7 +3,7 @@ import { chatApp } from '@/platform/chatApp'
 const part = 0.8
 const quality = 0.75
 
-/** Sends a picture to friends in the chat app, in a form that also goes over a slow line. */
+/** Sends a picture to friends in the chat app, small enough for a slow line. */
 export async function sendPicture(picture: Blob, to: 'chat' | 'moments'): Promise<boolean> {
   const image = await createImageBitmap(picture)
   const smaller = (length: number) => Math.max(1, Math.floor(length * part))

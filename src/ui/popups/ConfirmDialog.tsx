@@ -7,7 +7,7 @@ export interface ConfirmDialogProps {
   onCancel: () => void
   title: string
   message: string
-  /** Without it there is one answer only. */
+  /** The label of the second button; without it, there is only one. */
   cancelText?: string
   confirmText: string
   picture?: ConfirmOptions['picture']
@@ -34,7 +34,7 @@ export function ConfirmDialog(props: ConfirmDialogProps) {
   )
 }
 
-/** The plain question, or a notice. True where it was confirmed. */
+/** Shows the app's plain question, or a notice. True where it was confirmed. */
 export async function showConfirmDialog(
   message: string,
   { picture, isNotice, confirmText = '确认' }: ConfirmOptions = {},

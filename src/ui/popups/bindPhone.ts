@@ -5,7 +5,7 @@ import { within } from '@/platform/clock'
 import { showToast } from '../toasts/toasts'
 import { showQuestion } from './notice'
 
-/** Some things need a phone number: a guest is asked to bind one first. */
+/** Runs an action that needs a phone number. A guest is asked to bind one first. */
 export function runIfPhoneBound(action: () => unknown): void {
   if (!isGuestUser()) return void action()
   showQuestion({
@@ -18,10 +18,13 @@ export function runIfPhoneBound(action: () => unknown): void {
 
 const longestMs = 1000
 
-/** What a guest has learnt waits on the server for the phone that signs in on this device: the last of it goes there first. */
+/**
+ * Signs in with a phone. What a guest has learnt waits on the server for the phone that signs in on this device, so
+ * that the last of it is sent first.
+ */
 export async function bindPhoneNow(): Promise<void> {
   await within(longestMs, sendDeedsAgain())
   await logOutToOneKeyLogin()
-  // It looks like the end of all that was learnt.
+  // The sign-in page looks as if all progress was lost.
   showToast('用手机号登录，学过的内容都会留着', { duration: 4000 })
 }

@@ -5,15 +5,15 @@ export interface Question {
   title?: string
   message: string
   confirmText: string
-  /** Without it there is one answer only. */
+  /** The label of the second button; without it, there is only one. */
   cancelText?: string
   onConfirm?: () => unknown
   onCancel?: () => unknown
 }
 
 /**
- * A friendly question or notice of a screen; either answer closes it, and the device's back where one can say no. True where
- * it was confirmed.
+ * Shows a friendly question or notice. Both answers close it, and the device's back button does so where there is a
+ * second answer. True where it was confirmed.
  */
 export async function showQuestion({ title = '温馨提示', onConfirm, onCancel, ...words }: Question): Promise<boolean> {
   const isConfirmed = await askOverPage<boolean>(

@@ -3,13 +3,13 @@ import { byName, LayoutScreen } from '@/layout'
 import { clock } from '@/platform/clock'
 import { askOverPage } from './popups'
 
-/** Before anything that a child must not do alone. True once somebody has multiplied. */
+/** Asks for a parent, before anything that a child must not do alone. True once somebody has multiplied right. */
 export const askParents = async (): Promise<boolean> =>
   (await askOverPage<boolean>(answer => <ParentsCheck answer={answer} />, { backCloses: true })) ?? false
 
 const digits = ['0', '1', '2', '3', '4', '5', '6', '7', '8', '9'] as const
 
-/** What children learn last of the table. */
+/** A random factor from 6 to 9, whose products children learn last. */
 const factor = () => 6 + Math.floor(clock.random() * 4)
 const newTask = () => ({ one: factor(), other: factor() })
 

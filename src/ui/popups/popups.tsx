@@ -10,11 +10,11 @@ import { somethingMoves } from '@/platform/moving'
 import { useAsksChild } from '../asksChild'
 
 interface PopupOptions {
-  /** The device's back closes it. Otherwise it stays until it is answered. */
+  /** True where the device's back button closes the popup. Otherwise it stays until it is answered. */
   backCloses?: boolean
-  /** Nobody has asked for it: a finger that was on its way to something else does nothing here. */
+  /** True where nobody has asked for the popup: a tap that was meant for something else does nothing to it. */
   comesByItself?: boolean
-  /** It is about one screen, and goes with it. */
+  /** Closes the popup with the screen to which it belongs. */
   signal?: AbortSignal
 }
 
@@ -22,25 +22,25 @@ interface Popup extends PopupOptions {
   id: number
   onGone?: () => void
   content: ReactNode
-  /** Answered: it only has to go. */
+  /** True where the popup is answered, and only has to fade. */
   leaving?: boolean
 }
 
-/** As in `popups.css`. */
+/** How long a popup takes to come, as in `popups.css`. */
 const comingMs = 280
 const goingMs = 120
 
 const popups = observable.array<Popup>([], { deep: false })
 let made = 0
 
-/** Lays a view over everything until the function is called that it is given, and that is also the result. */
+/** Shows a view over everything, until somebody calls the function that `build` gets, and that is also the result. */
 export function showOverlayPopup(build: (dismiss: () => void) => ReactNode, options: PopupOptions = {}): () => void {
   return lay(build, options)
 }
 
 /**
- * Asks something in such a view, and gives the answer: nothing where the view goes without one, by the device's back, with
- * a sign-out or since it can't be shown. So nobody waits for ever.
+ * Asks something in a popup, and gives the answer. Gives nothing where it closes without one: by the device's back
+ * button, with a sign-out, or since it can't be shown. So nobody waits for ever.
  */
 export function askOverPage<Answer>(
   build: (answer: (given: Answer) => void) => ReactNode,
@@ -75,14 +75,14 @@ function close(id: number): void {
   open.onGone?.()
 }
 
-/** The device's back: true where a popup has dealt with it, so that the page below stays. */
+/** The device's back button. True where a popup has handled it, so that the page below stays. */
 export function backFromPopup(): boolean {
   const top = popups.findLast(popup => !popup.leaving)
   if (top?.backCloses) close(top.id)
   return top !== undefined
 }
 
-/** What can't be shown must not lie over the page, nor take it down. */
+/** Closes a popup that fails to draw, so that it neither covers the page nor breaks it. */
 class PopupGuard extends Component<{ id: number; children: ReactNode }, { failed: boolean }> {
   override state = { failed: false }
 
@@ -105,16 +105,16 @@ export const Popups = observer(() => {
   return popups.map(popup => <PopupView key={popup.id} {...popup} />)
 })
 
-/** What was asked of one child is nothing for the next. */
+/** Closes all popups, as a question to one child isn't for the next. */
 function closeAll(): void {
   for (const { id } of [...popups]) close(id)
 }
 
-/** The mask fades in, and what lies on it drops in with a little spring. */
+/** A popup: its mask fades in, and its content drops in with a little spring. */
 function PopupView({ id, content, leaving, comesByItself }: Popup) {
   useAsksChild()
   const [whole, setWhole] = useState(false)
-  // On a computer Enter would press once more what has opened it.
+  // The popup takes the focus: on a computer, Enter would press the button again that has opened it.
   const view = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => view.current?.focus({ preventScroll: true }), [])
   const come = useCallback(() => {

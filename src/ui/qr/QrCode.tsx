@@ -1,14 +1,14 @@
 import qrcode from 'qrcode-generator'
 import { useMemo } from 'react'
 
-/** Codes need this much paper around them, in modules. */
+/** The white edge that a QR code needs, in modules. */
 const quiet = 2
 
-/** A text as a code for another phone's camera. */
+/** A text as a QR code for another phone's camera. */
 export function QrCode({ content }: { content: string }) {
   const { size, modules } = useMemo(() => {
     const code = qrcode(0, 'M')
-    // One letter a byte: the generator would cut Chinese ones.
+    // Each byte is given as a character of its own, as the generator would cut Chinese ones.
     code.addData(String.fromCharCode(...new TextEncoder().encode(content)), 'Byte')
     code.make()
     const count = code.getModuleCount()

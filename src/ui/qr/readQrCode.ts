@@ -1,14 +1,14 @@
 import { BarcodeDetector, prepareZXingModule } from 'barcode-detector/ponyfill'
 import programAddress from 'zxing-wasm/reader/zxing_reader.wasm?url'
 
-// Unless told otherwise it fetches its program from elsewhere.
+// By default, the reader would load its program from another server.
 prepareZXingModule({ overrides: { locateFile: () => programAddress } })
 const detector = new BarcodeDetector({ formats: ['qr_code'] })
 
-/** So much of a picture is looked at: a larger one only takes longer. */
+/** The largest width or height of a picture that is searched: a larger one only takes longer. */
 const mostPixels = 1200
 
-/** The text of the code in a picture; nothing where there is none, or where it isn't a picture at all. */
+/** The text of the QR code in a picture; nothing where there is none, or where it isn't a picture at all. */
 export async function readQrCode(picture: HTMLVideoElement | Blob): Promise<string | undefined> {
   const bitmap = await createImageBitmap(picture).catch(() => undefined)
   if (!bitmap) return undefined

@@ -4,13 +4,13 @@ import { showOverlayPopup } from '../popups/popups'
 import { showToast } from '../toasts/toasts'
 
 export interface QrCodePopup {
-  /** The address of its picture; empty where nobody knows it, which the parent is told. */
+  /** The address of the code's picture. Where it is empty, the parent is told that there is no code. */
   source: string
   title1: string
   title2: string
 }
 
-/** Shows a code for a parent's phone; a tap anywhere closes it. Does nothing while a shop checks the app. */
+/** Shows a QR code for a parent's phone; a tap anywhere closes it. Does nothing while an app store checks the app. */
 export function showQrCodePopup({ source, title1, title2 }: QrCodePopup): void {
   if (serverConfig.reviewMode) return
   if (!source) return void showToast('二维码加载失败!')

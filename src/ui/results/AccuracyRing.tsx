@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { cssColour, designColor, PaintedBox, RingProgressPainter } from '@/layout'
 
-/** How much was right; the figure stands in its middle. */
+/** A ring that shows which part was right; the page puts the figure in its middle. */
 export function AccuracyRing({ percent, thickness = 40 }: { percent: number; thickness?: number }) {
   const painter = useMemo(() => {
     const lime = designColor('13辅助色')

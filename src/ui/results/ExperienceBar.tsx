@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react'
 
 interface ExperienceBarProps {
-  /** Parts of the whole. */
+  /** Where the bar begins and ends, as parts of the whole. */
   from: number
   to: number
   onEnd(): void
@@ -10,7 +10,7 @@ interface ExperienceBarProps {
 const runs = { duration: 1500, easing: 'cubic-bezier(0.455, 0.03, 0.515, 0.955)', fill: 'both' } as const
 const at = (part: number) => ({ transform: `translateX(${(part - 1) * 100}%)` })
 
-/** Fills up once. The page's own work can't make it stutter. */
+/** A bar that fills up once. It runs smoothly whatever else the page does. */
 export function ExperienceBar({ from, to, onEnd }: ExperienceBarProps) {
   const fill = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {

@@ -13,12 +13,12 @@ import { climbAlong, firstStretch, type LearningResult } from './learningResult'
 import { largeMedalPath, medalName, paleMedalName, wonStarPath } from './medals'
 
 export interface LearningResultProps {
-  /** Which table it stands on. */
+  /** The layout of the page. */
   layout?: 'learningResult' | 'testPassed' | 'testFailed'
   title: string
-  /** Without it the page has its title and its ways on. What comes later flies in. */
+  /** The result. Until it is there, the page has its title and its buttons, and the stars fly in later. */
   result?: LearningResult
-  /** There will be more, once the server has answered. */
+  /** True where the server has yet to send the result. */
   isComing?: boolean
   left?: string
   onLeft?(): void
@@ -26,7 +26,7 @@ export interface LearningResultProps {
   onRight(): void
 }
 
-/** After a lesson or a game: stars fly in, the experience grows, and perhaps it lifts the child to a new level. */
+/** The page after a lesson or a game: stars fly in, the experience grows, and perhaps the child reaches a new rank. */
 export function LearningResultView({ layout = 'learningResult', title, result = {}, ...others }: LearningResultProps) {
   const { isComing = false, ...ways } = others
   const { left, onLeft, right = '完成', onRight } = ways
@@ -39,7 +39,7 @@ export function LearningResultView({ layout = 'learningResult', title, result = 
     if (isCounted) studyState.lastStars = star
   }, [isCounted, star])
 
-  // Nothing flies or grows before all of it can be seen.
+  // Stars and bar wait until the whole page is there.
   const [isThere, setThere] = useState(false)
   const come = useCallback(() => setThere(true), [])
   // biome-ignore lint/correctness/useExhaustiveDependencies: Stars that come late are heard as well.
@@ -86,7 +86,7 @@ export function LearningResultView({ layout = 'learningResult', title, result = 
             comp_levelIcon: climb !== undefined,
             way: !isFullLevel || stretch === 'up',
             left_btn: left !== undefined,
-            // Empty places would say that nothing was won.
+            // Empty places would look as if nothing was won.
             ...byName([1, 2, 3], nth => [`star_place_${nth}`, isCounted]),
             later: isComing,
           }}
@@ -104,8 +104,8 @@ export function LearningResultView({ layout = 'learningResult', title, result = 
 }
 
 /**
- * Whoever still strikes at moles, or taps on a button that has gone, doesn't tap away its stars: what follows within a
- * moment is such a tap, too. Nobody who taps on and on is kept here for longer than it takes to see them.
+ * Keeps late taps from closing the result: a child may still be striking at moles, or tapping a button that has gone.
+ * Taps that follow each other quickly are ignored, but for no longer than it takes to see the stars.
  */
 function waitForRest({ currentTarget }: PointerEvent): void {
   const [cover] = currentTarget.getAnimations()
@@ -121,7 +121,7 @@ const WonStar = ({ nth, turn }: { nth: number; turn: number }) => (
   />
 )
 
-/** What happens once the bar is full: the new level is celebrated, unless the child has gone on meanwhile. */
+/** What happens once the bar is full: the new rank is celebrated, unless the child has gone on meanwhile. */
 function useLevelUp(level: string | undefined, then: () => void): () => void {
   const isOpen = useRef(true)
   useEffect(() => {
@@ -130,7 +130,7 @@ function useLevelUp(level: string | undefined, then: () => void): () => void {
       isOpen.current = false
     }
   }, [])
-  // The bar takes its time: until it is full, all is there.
+  // The dialog is loaded while the bar fills.
   useEffect(() => {
     if (!level) return
     preloadLayouts('levelUp')

@@ -3,7 +3,7 @@ import { LayoutScreen } from '@/layout'
 import { StarBurst } from '../motion/StarBurst'
 import { largeMedalPath } from './medals'
 
-/** "Bee" has become "Mouse". */
+/** The dialog for a new rank, such as from "Bee" to "Mouse". */
 export const LevelUpDialog = ({ level, close }: { level: string; close: () => void }) => (
   <LayoutScreen
     layout="levelUp"

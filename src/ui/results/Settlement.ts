@@ -7,28 +7,28 @@ import { network } from '@/platform/network'
 const againMs = 5000
 
 /**
- * What the server makes of a lesson or game that was played. It is told until it has heard it, and stars that come late are
- * seen on the page that is open by then: watch `result`.
+ * The server's result for a lesson or game. The report is sent until the server has got it, and stars that come late
+ * are shown on the page that is open by then: watch `result`.
  */
 export class Settlement<Shape extends GenericSchema> {
   private answer: Answer = {}
 
   constructor(
     private readonly shape: Shape,
-    /** What the device knows by itself. */
+    /** What the device knows without the server. */
     public result?: InferOutput<Shape>,
   ) {
     makeAutoObservable<this, 'shape'>(this, { shape: false })
   }
 
-  /** True until the server has sent a result: after a refusal it is told again. */
+  /** True until the server has sent a result; after a refusal the report is sent again. */
   get isComing(): boolean {
     return !('result' in this.answer)
   }
 
   /**
-   * From now on it is kept on the device. Gives the function that waits for the first answer. Until the signal, somebody looks
-   * at what comes of it: then a line or a server that has failed is soon tried again.
+   * Stores the report on the device, and gives the function that waits for the first answer. Until `signal` aborts,
+   * somebody looks at the result: then a failed line or server is tried again soon.
    */
   async keep(deed: NewDeed, signal: AbortSignal): Promise<() => Promise<Answer>> {
     const answer = await formOutbox.keep({ ...deed, insists: true }, this.hear)

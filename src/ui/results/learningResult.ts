@@ -4,7 +4,7 @@ const figure = fallback(optional(number()), undefined)
 const name = fallback(optional(string()), undefined)
 const flag = fallback(optional(boolean()), undefined)
 
-/** What a settlement brings. A figure that is missing or wrong hides its row. */
+/** The result of a settlement. A figure that is missing or wrong hides its row. */
 export const learningResult = object({
   star: figure,
   point: figure,
@@ -20,12 +20,12 @@ export const learningResult = object({
   currentLevelExp: figure,
   nextLevelName: name,
   nextLevelExp: figure,
-  /** The child has the highest rank. */
+  /** True where the child has the highest rank. */
   isFullLevel: flag,
 })
 export type LearningResult = InferOutput<typeof learningResult>
 
-/** Where the experience bar runs: within a level, up to the next one, and then on from its beginning. */
+/** The stretches of the experience bar: within a rank, up to the next one, and then on from its beginning. */
 export type Stretch = 'within' | 'up' | 'beyond'
 
 export interface Climb {
@@ -39,7 +39,7 @@ export function firstStretch({ beforeLevelName, currentLevelName }: LearningResu
   return beforeLevelName && currentLevelName && beforeLevelName !== currentLevelName ? 'up' : 'within'
 }
 
-/** Nothing where the settlement says too little. */
+/** From where to where the bar runs; nothing where the settlement lacks the figures. */
 export function climbAlong(result: LearningResult, stretch: Stretch): Climb | undefined {
   const { beforeLevelName, currentLevelName: level, nextLevelName: next, isFullLevel } = result
   const { beforeUserExp = 0, beforeLevelExp = 0, currentUserExp = 0, currentLevelExp = 0, nextLevelExp = 0 } = result

@@ -1,6 +1,6 @@
 /** The medal of a rank, by the name that the server gives it, such as "Otter". */
 export const medalName = (level: string): string => `image_${level.toLowerCase()}`
-/** It is pale until the child has that rank. */
+/** The pale medal of a rank that the child hasn't reached. */
 export const paleMedalName = (level: string): string => `${medalName(level)}_ahead`
 export const largeMedalPath = (level: string): string => `/assets/x/images/level_icon/${level.toLowerCase()}.png`
 
@@ -10,7 +10,7 @@ export const wonStarPath = '/assets/x/images/figmas/img_star_won.png'
 const ladder = 'bee mouse rabbit otter wolf eagle crocodile tiger bear rhino elephant dragon'.split(' ')
 export const rankAt = (level: number): string | undefined => ladder[level - 1]
 
-/** Five ranks in their order, the child's own among them: in the middle, unless the ladder ends before. */
+/** Five ranks in their order with the child's own in the middle, or further out at an end of the ladder. */
 export function ranksAround(levelName: string): string[] {
   const own = ladder.indexOf(levelName.toLowerCase())
   const first = Math.min(Math.max(0, own - 2), ladder.length - 5)

@@ -11,20 +11,20 @@ import {
 import { brushRadius, ScratchCoverage } from './ScratchCoverage'
 
 export interface ScratchCardHandle {
-  /** Fades the rest of the cover away; it then counts as rubbed. */
+  /** Fades the rest of the cover away, which then counts as rubbed. */
   reveal(fadeMs: number): void
 }
 
 export interface ScratchCardProps {
   children: ReactNode
-  /** What is rubbed away: a colour or a picture. */
+  /** What the child rubs away: a colour or a picture. */
   cover: string | CanvasImageSource
   enabled?: boolean
-  /** How long the content takes to appear when all is rubbed. */
+  /** How long the content takes to appear when everything is rubbed away. */
   revealMs?: number
   onScratchStart?: () => void
   onScratchEnd?: () => void
-  /** 0 to 100, at least 0.1 apart. */
+  /** Called with the rubbed part from 0 to 100, at steps of at least 0.1. */
   onProgress?: (percent: number) => void
   onDone?: () => void
   ref?: Ref<ScratchCardHandle>
@@ -43,7 +43,7 @@ export function ScratchCard(props: ScratchCardProps) {
     const pen = element?.getContext('2d')
     if (!element || !pen) return
     if (coverage.current) {
-      // Its picture is late: what the child has rubbed meanwhile stays bare.
+      // The cover's picture may come late: what the child has rubbed by then stays clear.
       pen.globalCompositeOperation = 'source-atop'
     } else {
       element.width = element.offsetWidth
@@ -60,7 +60,7 @@ export function ScratchCard(props: ScratchCardProps) {
   }, [cover])
 
   const finish = (fadeMs: number) => {
-    // The finger often moves on before the card is drawn anew.
+    // The finger often moves on before the card is drawn again.
     if (told.current === 100) return
     told.current = 100
     setFade(fadeMs)
@@ -89,7 +89,7 @@ export function ScratchCard(props: ScratchCardProps) {
   const press = (event: PointerEvent<HTMLCanvasElement>) => {
     event.currentTarget.setPointerCapture(event.pointerId)
     event.currentTarget.getContext('2d')?.beginPath()
-    // Where the tablet was locked, nobody has told of the last finger's end.
+    // Where the tablet was locked, the end of the last touch was never reported.
     coverage.current?.lift()
     props.onScratchStart?.()
     rub(event)

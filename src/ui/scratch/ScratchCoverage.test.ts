@@ -10,7 +10,7 @@ test('a card is as bare as its rubbed part', () => {
   expect(card.progress).toBe(once)
 
   card.lift()
-  // One quick stroke from edge to edge, of which the device tells only the ends.
+  // The device only reports the two ends of a quick stroke.
   card.rub({ x: 0, y: 100 })
   card.rub({ x: 400, y: 100 })
   expect(card.progress - once).toBeGreaterThan(14)

@@ -3,12 +3,12 @@ interface Point {
   y: number
 }
 
-/** Points to a side: of these, the rubbed ones are counted. */
+/** How many points there are to each side, of which the rubbed ones are counted. */
 const fineness = 100
-/** From the middle of the finger. */
+/** How far a finger rubs around its middle. */
 export const brushRadius = 30
 
-/** How much of a cover has been rubbed away. */
+/** Counts how much of a cover has been rubbed away. */
 export class ScratchCoverage {
   private readonly covered: boolean[] = Array(fineness * fineness).fill(true)
   private left = fineness * fineness
@@ -19,12 +19,12 @@ export class ScratchCoverage {
     private readonly height: number,
   ) {}
 
-  /** 0 to 100. */
+  /** The rubbed part, from 0 to 100. */
   get progress(): number {
     return (1 - this.left / (fineness * fineness)) * 100
   }
 
-  /** From the point before, if the finger is still down: a quick finger leaves no gaps. */
+  /** Rubs at a point, and on the way from the point before while the finger is down: so a quick finger leaves no gaps. */
   rub(point: Point): void {
     const { last = point } = this
     this.last = point

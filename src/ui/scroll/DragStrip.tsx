@@ -6,18 +6,21 @@ import { useFinger } from './useFinger'
 
 export interface DragStripProps {
   children: ReactNode
-  /** Where it is, how far past its ends, and how much of it is in sight. Lengths are design pixels, as in the layout around it. */
+  /**
+   * Called with the strip's position, how far it is past its ends, and how much of it is in sight, in design pixels of
+   * the layout around it.
+   */
   onMove?: (position: number, past: number, view: number) => void
   onStop?: () => void
-  /** The finger has left the strip, which may still move. */
+  /** Called when the finger has left the strip, which may still move. */
   onLetGo?: () => void
-  /** Where it holds pages, a mouse wheel or a touchpad turns one at a time, and leaves none half in sight. */
+  /** For a strip with pages: called when a mouse wheel or a touchpad turns one, so that none stays half in sight. */
   onWheelTurn?: (step: 1 | -1) => void
-  /** To move the strip from outside; given once. */
+  /** Called once, with an object that moves the strip from outside. */
   onReady?: (motion: StripMotion) => void
 }
 
-/** A row that is drawn sideways, past its ends too. */
+/** A row that the finger moves sideways, also past its ends. */
 export function DragStrip({ children, onMove, onStop, onLetGo, onWheelTurn, onReady }: DragStripProps) {
   const window = useRef<HTMLDivElement>(null)
   const row = useRef<HTMLDivElement>(null)
@@ -46,7 +49,7 @@ export function DragStrip({ children, onMove, onStop, onLetGo, onWheelTurn, onRe
     if (row.current) observer.observe(row.current)
     return () => observer.disconnect()
   }, [measure])
-  // Whoever puts in other cards may lead to one of them before the observer is told.
+  // The cards may have changed, and the caller may move to one of them before the observer reports that.
   useLayoutEffect(measure)
 
   useEffect(() => {
@@ -56,7 +59,7 @@ export function DragStrip({ children, onMove, onStop, onLetGo, onWheelTurn, onRe
 
   const { isDown, ...hand } = useFinger(motion, onLetGo)
 
-  /** Brings what the keyboard or a screen reader has reached into sight. */
+  /** Brings a card into sight that the keyboard or a screen reader has reached. */
   const focus = ({ target }: FocusEvent<HTMLDivElement>) => {
     if (isDown() || !row.current || !target.matches(':focus-visible')) return
     const scale = row.current.getBoundingClientRect().width / row.current.offsetWidth || 1
@@ -72,7 +75,7 @@ export function DragStrip({ children, onMove, onStop, onLetGo, onWheelTurn, onRe
       onWheel={event => (onWheelTurn ? turn(event) : motion.jumpTo(motion.position + event.deltaX + event.deltaY))}
       onFocus={focus}
       onScroll={({ currentTarget }) => {
-        // Browsers scroll to what gets the focus, also where scrolling is hidden.
+        // Browsers scroll to a focused element even where scrolling is hidden.
         currentTarget.scrollLeft = 0
       }}
     >

@@ -8,31 +8,31 @@ import { type DrawnRowsOptions, useDrawnRows } from './useDrawnRows'
 export interface DrawnListProps<Item>
   extends DrawnRowsOptions<Item>,
     Pick<ScrollListProps, 'thumbColour' | 'trackColour'> {
-  /** The item that the child is led to, also when others have come. */
+  /** The item to which the list moves, also after new ones have come. */
   shownFirst?: number
-  /** How much of the row before that one is in sight as well, so that nobody takes it for the beginning. */
+  /** How much of the row before that item is in sight as well, so that it doesn't look like the beginning. */
   shownBefore?: number
-  /** While this is the same, items that came anew leave the list where the child drew it. */
+  /** While this value is the same, new items leave the list where the child has moved it. */
   shownFor?: unknown
-  /** Told which item now stands first in sight; at the end of the list, that is the last one. */
+  /** Called with the first item in sight; at the end of the list, with the last one. */
   onShown?: (first: number) => void
-  /** What is said where there are no items. */
+  /** The text where there are no items. */
   empty?: string
-  /** A tap there looks whether some have come. */
+  /** Called by a tap there, to look for new items. */
   renew?: () => Promise<unknown>
-  /** Every line stands on a board from wall to wall, and Moq beside the last one, where there is room. */
+  /** True where every row is on a board from wall to wall, with Moq beside the last one, where there is room. */
   onShelves?: boolean
-  /** What is said below the last one. */
+  /** The text below the last item. */
   end?: string
-  /** Brings the next page; nothing after the last. Where it fails, the next pull asks again. */
+  /** Loads the next page; missing after the last one. Where it fails, the next pull tries again. */
   loadMore?: () => Promise<unknown>
 }
 
 const footHeight = 80
-/** A row with no more than this above the edge is still in sight. */
+/** The part of a row that may be above the edge while the row still counts as in sight. */
 const hiddenPart = 0.25
 
-/** A list of drawn rows or cards, as long as it likes. */
+/** A list of drawn rows or cards, of any length. */
 export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps<Item>) {
   const {
     items,
@@ -74,14 +74,14 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
   const from = useMemo(() => {
     const { first, columns: before } = seen.current
     seen.current.columns = columns
-    // In a window of another width, others stand beside each other, and the child stays where it was.
+    // In a window of another width, the rows have other items, and the child stays where it was.
     if (first && before !== columns) return { at: Math.floor(first / columns) * step }
     return at === undefined ? undefined : { at }
   }, [at, shownFor, columns])
   const move = (position: number, view: number) => {
     moved(position, view)
     const line = Math.ceil(position / step - hiddenPart)
-    // Rows count as seen only once their size is known.
+    // Rows only count as seen once their size is known.
     if (rows.length && Math.floor(seen.current.first / columns) !== line) seen.current.first = line * columns
     const isEnd = rows.length > 0 && position + view > (across ? space.width : space.height) - 1
     onShown?.(isEnd ? items.length - 1 : line * columns)

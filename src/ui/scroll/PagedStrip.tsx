@@ -7,11 +7,11 @@ interface PagedStripProps {
   children: ReactNode
   pageWidth: number
   onPage?: (page: number) => void
-  /** Called back with what turns to a page. */
+  /** Called once, with the function that turns to a page. */
   onReady?: (turnTo: (page: number) => void) => void
 }
 
-/** Up to four pages beside each other, one of which is shown. */
+/** Up to four pages side by side, one of which is in sight. */
 export function PagedStrip({ children, pageWidth, onPage, onReady }: PagedStripProps) {
   const snapper = useRef<PagedSwipeSnapper>(null)
   const heard = useRef({ onPage, onReady })

@@ -1,9 +1,9 @@
 import { debugLog } from '@/platform/log'
 import type { StripMotion } from './StripMotion'
 
-/** There are at most four pages. */
+/** The number of the last page, as there are four at most. */
 const lastPage = 3
-/** So far a finger may stray without meaning it. */
+/** How far a finger may move without turning a page. */
 const slack = 5
 
 /** Brings a strip to rest at a page: a short drag is enough to turn to the next one. */

@@ -6,18 +6,18 @@ import type { StripMotion } from './StripMotion'
 
 interface PagerProps<Page> {
   pages: readonly Page[]
-  /** The one in sight. */
+  /** The number of the page in sight. */
   index: number
   keyOf: (page: Page) => Key
-  /** A finger wants another page, which may lie before the first one or behind the last. */
+  /** Called when the finger turns to another page, which may be before the first one or after the last. */
   turnTo: (index: number) => unknown
   view: (page: Page) => ReactNode
 }
 
-/** A tap that shakes draws no page at all. What lies past the ends must be meant. In design pixels. */
+/** How far a finger may move without turning a page, in design pixels. Beyond the ends it is more, as that must be meant. */
 const slack = { within: 5, pastEnds: 10 }
 
-/** Pages as wide as their place, turned by finger; only the one in sight and its neighbours exist. */
+/** Pages as wide as their place, which the finger turns; only the one in sight and its neighbours exist. */
 export function Pager<Page>({ pages, index, keyOf, turnTo, view }: PagerProps<Page>) {
   const place = useRef<HTMLDivElement>(null)
   const [strip, setStrip] = useState<StripMotion>()
@@ -40,7 +40,7 @@ export function Pager<Page>({ pages, index, keyOf, turnTo, view }: PagerProps<Pa
     else strip.jumpTo(index * width)
   }, [strip, width, index])
 
-  // Quick swipes begin while the last page still comes: only the finger's own way counts.
+  // A quick swipe may begin while the last page still comes in: only the finger's own way counts.
   const grabbedAt = useRef(0)
   const grab = () => {
     grabbedAt.current = strip?.position ?? 0

@@ -2,19 +2,19 @@ import './scroll.css'
 import { type ReactNode, type TouchEvent, useRef, useState } from 'react'
 import { wait } from '@/platform/clock'
 
-/** So far, in pixels of the display, the finger draws a list down until it is renewed. */
+/** How far the finger pulls a list down until it is renewed, in pixels of the display. */
 const wholeWay = 90
-/** A quick answer is seen, too. */
+/** How long the sign stays at least, so that a quick answer is seen, too. */
 const restMs = 600
 
 interface PullDownProps {
-  /** Brings what is new. */
+  /** Loads what is new. */
   renew: () => Promise<unknown>
-  /** A list that scrolls. */
+  /** The list, which scrolls by itself. */
   children: ReactNode
 }
 
-/** Lets a finger draw the beginning of a list down, to see whether there is something new. */
+/** Lets a finger pull the beginning of a list down, to look for new items. */
 export function PullDown({ renew, children }: PullDownProps) {
   const from = useRef<number>(undefined)
   const [pulled, setPulled] = useState(0)

@@ -3,7 +3,7 @@ import { type ReactNode, useLayoutEffect, useRef } from 'react'
 
 const pixelsPerSecond = 60
 
-/** Goes to its end by itself, slowly enough to be looked at, and begins anew. What fits stands still. */
+/** A strip that slowly moves to its end by itself, and begins again. Where everything fits, it stands still. */
 export function RunningStrip({ children }: { children: ReactNode }) {
   const strip = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {

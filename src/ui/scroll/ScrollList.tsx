@@ -3,21 +3,21 @@ import { type ReactNode, useLayoutEffect, useRef } from 'react'
 
 export interface ScrollListProps {
   children: ReactNode
-  /** Sideways instead of up and down. */
+  /** True where the list scrolls sideways. */
   across?: boolean
-  /** Around what is scrolled, as in CSS. */
+  /** The room around the content, as in CSS. */
   padding?: string
-  /** Leads there, in design pixels, whenever it is given anew. */
+  /** Scrolls to this place in design pixels, whenever the object is a new one. */
   from?: { at: number }
-  /** Where the window onto the list is, and how long it is, in design pixels: at first, and whenever that changes. */
+  /** Called with the position and the length of the visible part in design pixels: at first, and after each change. */
   onMove?: (position: number, view: number) => void
-  /** The child has drawn at it. */
+  /** Called when the child has pulled at the list. */
   onPull?: () => void
   thumbColour?: string
   trackColour?: string
 }
 
-/** Fills its place, and lets the finger scroll what is longer; a thumb shows where it is. */
+/** A list that fills its place and can be scrolled; a thumb shows where it is. */
 export function ScrollList({
   children,
   across,
@@ -62,7 +62,7 @@ export function ScrollList({
         className={`scrolled ${across ? 'across' : ''}`}
         style={{ padding }}
         onScroll={onPull}
-        // A list that is drawn beyond its end doesn't scroll, but the finger still moves.
+        // A list that is pulled beyond its end doesn't scroll, but the finger still moves.
         onTouchMove={onPull}
         onWheel={onPull}
       >

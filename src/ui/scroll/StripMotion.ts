@@ -2,29 +2,29 @@ import { everyFrame } from '@/platform/frames'
 import { somethingMoves } from '@/platform/moving'
 
 export interface StripListener {
-  /** Where the strip stands: below 0 and above `end` it is drawn past its ends. */
+  /** Called with the strip's position: below 0 and above `end` it is past its ends. */
   moved(position: number): void
-  /** It has come to rest within its ends. */
+  /** Called when the strip has come to rest within its ends. */
   stopped?(): void
 }
 
-/** Half the way in so many milliseconds: how quickly a strip slows down, and how quickly it returns from past its end. */
+/** After how many milliseconds a strip has half its speed, and half the way back from beyond its end. */
 const slowingHalfMs = 230
 const returnHalfMs = 55
 const slowest = 0.04
-/** A strip that moves faster than this is only stopped by a finger: nobody aims at a card that passes so quickly. */
+/** The speed above which a touch only stops the strip: nobody aims at a card that passes so quickly. */
 const flying = 0.3
 
 /**
- * How a strip moves: with the finger, on its own after a swipe, and back when it was drawn past its end. Browsers don't
- * tell how far past, which is what leads the child on to the next level.
+ * The movement of a strip: with the finger, on its own after a swipe, and back from beyond its end. Browsers don't
+ * report how far it is past the end, which is what leads the child on to the next level.
  */
 export class StripMotion {
   position = 0
   end = 0
-  /** The length of the window onto the strip. */
+  /** The length of the strip's visible part. */
   view = 1
-  /** Where the strip was led or left. A wider window may move it, and a narrower one brings it back. */
+  /** Where the strip was moved to. A wider window may change the position, and a narrower one brings it back. */
   private place = 0
   private speed = 0
   private held = false
@@ -47,7 +47,7 @@ export class StripMotion {
     this.moveTo(this.within(position))
   }
 
-  /** Done when it has arrived, or when the child takes the strip in hand. */
+  /** Moves to a position. Resolves when the strip has arrived, or when the child takes hold of it. */
   glideTo(position: number): Promise<void> {
     this.rest()
     return new Promise(done => {
@@ -56,7 +56,7 @@ export class StripMotion {
     })
   }
 
-  /** A finger takes hold of the strip. True where that has stopped it in its flight. */
+  /** Takes hold of the strip. True where that has stopped a quick movement. */
   grab(): boolean {
     const flew = !this.target && Math.abs(this.speed) > flying
     this.rest()
@@ -64,7 +64,10 @@ export class StripMotion {
     return flew
   }
 
-  /** The finger moved so far, in `milliseconds`. The further past its end, the harder the strip is to draw. */
+  /**
+   * Moves the strip by a distance of the finger, which took `milliseconds`. The further it is past its end, the less it
+   * follows.
+   */
   drag(distance: number, milliseconds: number): void {
     const past = this.past()
     const outwards = past !== 0 && Math.sign(past) === Math.sign(distance)
@@ -77,7 +80,7 @@ export class StripMotion {
 
   letGo(idleMs = 0): void {
     this.held = false
-    // A finger that rested before it left throws nothing.
+    // A finger that rested before it left doesn't throw the strip.
     if (idleMs > 80) this.speed = 0
     this.run()
   }
@@ -100,7 +103,7 @@ export class StripMotion {
       this.speed *= 0.5 ** (elapsed / slowingHalfMs)
     } else {
       const way = goal - this.position
-      // What is left of a swipe still carries the strip out before it returns.
+      // The rest of a swipe still carries the strip out before it returns.
       this.speed *= 0.5 ** (elapsed / 25)
       this.moveTo(this.position + this.speed * elapsed + way * (1 - 0.5 ** (elapsed / returnHalfMs)))
     }

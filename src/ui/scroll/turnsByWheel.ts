@@ -1,9 +1,9 @@
-/** So far, in pixels, a wheel or a touchpad was meant to turn. */
+/** How far a wheel or a touchpad must move to turn a page, in pixels. */
 const slack = 30
-/** A touchpad goes on by itself for a while: until it has kept still for so long, all is one movement. */
+/** How long a touchpad must be still until a new movement begins, as it goes on by itself for a while. */
 const stillMs = 150
 
-/** Hears a mouse wheel or a touchpad, and turns one page for each movement, however far it goes. */
+/** Listens to a mouse wheel or a touchpad, and turns one page for each movement, however far it goes. */
 export function turnsByWheel(turn: (step: 1 | -1) => void) {
   let way = 0
   let movedAt = Number.NEGATIVE_INFINITY

@@ -5,27 +5,27 @@ import { type PartName, usePartSize } from '@/layout'
 import { linesNear } from './linesNear'
 
 interface RowProps<Item> {
-  /** Draws one; what it reads is watched for it alone. */
+  /** Draws an item. It is drawn again when something that it reads changes. */
   row: (item: Item, index: number) => ReactNode
 }
 
 export interface DrawnRowsOptions<Item> extends RowProps<Item> {
   items: readonly Item[]
-  /** The layout of a row or card: every place is as large. */
+  /** The layout of a row or card, which gives all places their size. */
   part: PartName
-  /** So many stand side by side, or one below the other in a list that goes across. */
+  /** How many items are side by side, or below each other in a list that scrolls sideways. */
   columns?: number
-  /** Between rows and around them, in design pixels. */
+  /** The room between rows and around them, in design pixels. */
   gap?: number
-  /** Drawn larger than in its layout, or smaller. */
+  /** How many times larger the items are than in their layout. */
   scale?: number
-  /** Sideways instead of up and down. */
+  /** True where the list scrolls sideways. */
   across?: boolean
 }
 
 /**
- * Rows or cards of one size, of which only those near the window exist, so that there can be as many as one likes.
- * Whatever scrolls them tells `moved` where it is.
+ * Rows or cards of one size, of which only those near the visible part exist, so that there can be any number. Whatever
+ * scrolls them calls `moved` with its position.
  */
 export function useDrawnRows<Item>({ items, part, row, ...how }: DrawnRowsOptions<Item>) {
   const { columns = 1, gap = 24, across = false, scale = 1 } = how
@@ -49,11 +49,11 @@ export function useDrawnRows<Item>({ items, part, row, ...how }: DrawnRowsOption
   }
   return {
     placeOf,
-    /** The lines that exist, each by its first item. */
+    /** The rows that exist, each by its first item. */
     lines: Array.from({ length: end - first }, (_, line) => (first + line) * columns),
-    /** From one row to the next. */
+    /** The distance from one row to the next. */
     step,
-    /** The last row exists: it is on the screen, or near it. */
+    /** True where the last row exists: it is on the screen, or near it. */
     atEnd: end === count,
     space: across ? { width: length, height: breadth } : { width: breadth, height: length },
     moved(position: number, view: number): void {
@@ -63,7 +63,7 @@ export function useDrawnRows<Item>({ items, part, row, ...how }: DrawnRowsOption
     rows: items.slice(first * columns, end * columns).map((item, drawn) => {
       const index = first * columns + drawn
       return (
-        // A row that leaves at one end comes in again at the other, with another item: that is much quicker.
+        // A row that leaves at one end is used again at the other for another item, which is much quicker.
         <div key={index % built} className="drawn-row" style={placeOf(index)}>
           <Row {...{ row, item, index }} />
         </div>

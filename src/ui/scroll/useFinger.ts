@@ -1,26 +1,26 @@
 import { type PointerEvent, useRef } from 'react'
 import type { StripMotion } from './StripMotion'
 
-/** So far a finger may stray in a tap. */
+/** How far a finger may move in a tap. */
 const tapSlack = 8
 
 interface Finger {
   id: number
   x: number
   at: number
-  /** How large the strip is drawn on the screen: it may be smaller than it is. */
+  /** How large the strip is on the screen in relation to its own size. */
   scale: number
   dragging: boolean
-  /** The finger came to stop the strip, not to tap a card. */
+  /** True where the touch came to stop the strip, not to tap a card. */
   stops: boolean
 }
 
-/** Draws a strip with one finger: give its element what this gives. `letGo` is told when the finger leaves it. */
+/** Lets one finger move a strip: put the result on the strip's element. `letGo` is called when the finger leaves it. */
 export function useFinger(motion: StripMotion, letGo?: () => void) {
   const finger = useRef<Finger>(null)
 
   const down = (event: PointerEvent<HTMLDivElement>) => {
-    // A thumb that only holds the tablet leaves the strip to the next finger.
+    // A thumb that only holds the tablet doesn't keep the next finger from moving the strip.
     if (finger.current?.dragging || event.button > 0) return
     const element = event.currentTarget
     const scale = element.getBoundingClientRect().width / element.offsetWidth || 1
@@ -31,13 +31,13 @@ export function useFinger(motion: StripMotion, letGo?: () => void) {
   const move = (event: PointerEvent<HTMLDivElement>) => {
     const held = finger.current
     if (held?.id !== event.pointerId) return
-    // A mouse that was let go over something else tells nobody here.
+    // The release of a mouse over something else isn't reported here.
     if (!event.buttons) return up(event)
     const way = (held.x - event.clientX) / held.scale
     if (!held.dragging) {
       if (Math.abs(event.clientX - held.x) < tapSlack) return
       held.dragging = true
-      // From here on the finger belongs to the strip: no card is pressed.
+      // From here on the finger moves the strip, and presses no card.
       event.currentTarget.setPointerCapture(event.pointerId)
     }
     motion.drag(way, event.timeStamp - held.at)
@@ -63,7 +63,7 @@ export function useFinger(motion: StripMotion, letGo?: () => void) {
   }
 }
 
-/** The end of a drag is no tap on what lies under the finger. */
+/** Ignores the click at the end of a drag, so that nothing under the finger is tapped. */
 export function swallowClick(element: HTMLElement): void {
   const swallow = (event: Event) => {
     event.stopPropagation()

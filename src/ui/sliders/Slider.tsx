@@ -16,20 +16,20 @@ import { debugLog } from '@/platform/log'
 export interface SliderProps {
   /** The thumb's width and height, in design pixels. */
   size: number
-  /** 0 to 1. */
+  /** The value at first, from 0 to 1. */
   initialValue: number
-  /** So much of it is there already, where that is told: 0 to 1. */
+  /** Which part is already loaded, from 0 to 1, where there is such a part. */
   loaded?: number
   enabled?: boolean
-  /** What a screen reader says. */
+  /** The label for screen readers. */
   label: string
-  /** While the child draws it. */
+  /** Called while the child moves the thumb. */
   onChanged?: (value: number) => void
-  /** When the child lets go. */
+  /** Called when the child lets go of the thumb. */
   onChangeEnd: (value: number) => void
 }
 
-/** As wide as its place; its thumb is a dot, and all of it pales while it can't be used. */
+/** A slider as wide as its place, with a dot as its thumb. It is pale while it can't be used. */
 export function ColourSlider(props: SliderProps) {
   const { enabled = true } = props
   return (
@@ -41,7 +41,10 @@ export function ColourSlider(props: SliderProps) {
 
 const Dot = () => <span className="dot" style={{ background: color('按钮色') }} />
 
-/** Its thumb is a picture: one of the design by name, or any by path. It rests on the left while it can't be used. */
+/**
+ * A slider with a picture as its thumb: one of the design by name, or any by path. The thumb is on the left while it
+ * can't be used.
+ */
 export function ImageThumbSlider({ image, ...props }: SliderProps & { image: string }) {
   const path = image.includes('/') ? image : `assets/x/images/figmas/${image}.png`
   const [missing, setMissing] = useState<string>()
@@ -63,7 +66,7 @@ interface OwnSliderProps extends SliderProps {
   className?: string
 }
 
-/** So far one press of an arrow key goes. */
+/** How far the thumb moves at each press of an arrow key. */
 const keyStep = 0.05
 
 function Slider({ size, initialValue, enabled = true, label, onChanged, onChangeEnd, ...look }: OwnSliderProps) {
@@ -71,7 +74,7 @@ function Slider({ size, initialValue, enabled = true, label, onChanged, onChange
   const [value, setValue] = useState(() => within(initialValue))
   const track = useRef<HTMLDivElement>(null)
   const drag = useRef<{ from: number; at: number; value: number }>(undefined)
-  // The value may change from outside: it was chosen in another way, or couldn't be saved.
+  // The value may change from outside: it was set in another way, or couldn't be saved.
   useEffect(() => {
     if (!drag.current) setValue(within(initialValue))
   }, [initialValue])
@@ -89,7 +92,7 @@ function Slider({ size, initialValue, enabled = true, label, onChanged, onChange
   }
   const draw = (event: PointerEvent) => {
     if (!drag.current || !track.current) return
-    // Whoever changes to another window meanwhile lets go of the mouse there.
+    // The release of a mouse in another window isn't reported here.
     if (!event.buttons) return drop()
     drag.current.value = move(drag.current.from + (event.clientX - drag.current.at) / wayOf(track.current).length)
   }
@@ -99,7 +102,7 @@ function Slider({ size, initialValue, enabled = true, label, onChanged, onChange
     const thumb = (width * size) / bar.offsetWidth
     return { from: left + thumb / 2, length: width - thumb }
   }
-  /** A tap on the bar brings the thumb there. */
+  /** Moves the thumb to a tap on the bar. */
   const jump = ({ clientX, target, currentTarget }: MouseEvent<HTMLElement>) => {
     if (!enabled || target !== currentTarget) return
     const { from, length } = wayOf(currentTarget)

@@ -1,16 +1,16 @@
 import { wholeWindow } from '../fields/keepInSight'
 
-/** Of the height, between messages and what is around them. */
+/** The distance between messages and what is around them, as a part of the height. */
 const gap = 0.02
 
 /**
- * Messages never lie on what somebody types: while a field has the cursor, they are at the upper edge of what the
- * keyboard leaves in sight, or below the field where that is there itself. Gives the function that ends it.
+ * Keeps messages off the text that somebody types: while a field has the cursor, they are at the upper edge of the part
+ * above the keyboard, or below the field where that is there itself. Gives the function that ends it.
  */
 export function keepClear(messages: HTMLElement): () => void {
   const move = () => {
     const field = document.activeElement
-    // Where it has just been left, they stay until they are gone.
+    // Messages stay where they are when the field is left, until they are gone.
     if (!field?.matches('input, textarea')) return
     const { top, bottom } = field.getBoundingClientRect()
     const room = wholeWindow().height * gap

@@ -10,16 +10,16 @@ export interface Toast extends ToastOptions {
 }
 
 const shortWhile = 2000
-/** As long as a toast takes to come and to go. */
+/** How long a toast takes to come and to go. */
 const toastMovementMs = 256
 
 export const toasts = observable.array<Toast>([], { deep: false })
 let made = 0
 
-/** A line that goes by itself; only its button takes taps. Gives the function that closes it at once. */
+/** Shows a line that goes by itself; only its button takes taps. Gives the function that closes it at once. */
 export function showToast(text: string, options: ToastOptions = {}): () => void {
   const toast: Toast = { ...options, id: ++made, text, close: () => close() }
-  // Said again, it is the same notice: it only stays longer.
+  // The same text again only makes its toast stay longer.
   for (const same of toasts.filter(other => other.text === text && !other.leaving)) {
     toasts.remove(same)
     same.onClose?.()
@@ -47,7 +47,7 @@ function closeLater(close: () => void, { stays, duration = shortWhile }: ToastOp
   return () => clearTimeout(timer)
 }
 
-/** Closes the toast with this text, for a page that says the same. */
+/** Closes the toast with this text, for a page that shows the same text. */
 export function closeToast(text: string): void {
   for (const { close } of toasts.filter(toast => toast.text === text && !toast.leaving)) close()
 }

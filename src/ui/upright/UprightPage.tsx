@@ -7,12 +7,12 @@ const pageWidth = 1242
 
 interface UprightPageProps {
   place: 'shop' | 'meadow' | 'stage'
-  /** It has another form for a screen that lies down, and takes all of it. */
+  /** True where the page has a layout of its own for landscape, which takes the whole screen. */
   isWide?: boolean
   children: ReactNode
 }
 
-/** Its children stand one below the other; what has the class "rest" takes what is left of the height. */
+/** A page whose children are one below the other; the one with the class "rest" takes the remaining height. */
 export const UprightPage = ({ place, isWide, children }: UprightPageProps) => (
   <DesignCanvas leastWidth={pageWidth} className={`upright ${place}`}>
     {place === 'shop' && (

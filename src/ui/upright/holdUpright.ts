@@ -7,7 +7,7 @@ import { wholeWindow } from '../fields/keepInSight'
 
 let uprightPages = 0
 
-/** Turns the device where it can be turned; the last upright page turns it back, whichever way it is left. */
+/** Turns the screen to portrait, where the device allows it; the last upright page turns it back, however it is left. */
 export function holdUpright(page: ScreenState): void {
   if (isAlwaysLandscape()) return
   if (!uprightPages++) display.preferPortrait().catch(logFailure)
@@ -16,7 +16,7 @@ export function holdUpright(page: ScreenState): void {
   })
 }
 
-/** For a visit to a landscape page, from an upright one. */
+/** Turns the screen to landscape for a visit from an upright page to another one. */
 export async function turnToLandscapeFor(visit: Promise<unknown>): Promise<void> {
   display.preferLandscape().catch(logFailure)
   await visit
@@ -34,5 +34,8 @@ const isLandscape = () => {
   return width > height
 }
 
-/** The device can't be turned, or its owner doesn't. A keyboard that makes the window lower changes nothing. */
+/**
+ * True where an upright page is shown in landscape: the device can't be turned, or its owner doesn't. A keyboard that
+ * makes the window lower changes nothing.
+ */
 export const useIsLandscape = (): boolean => useSyncExternalStore(watch, isLandscape)

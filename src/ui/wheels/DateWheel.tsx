@@ -7,7 +7,7 @@ interface DateWheelProps {
   onTurned: (day: Day) => void
 }
 
-/** Year, month and day, each on a wheel of its own. */
+/** A date with three wheels: year, month and day. */
 export function DateWheel({ day, latest, onTurned }: DateWheelProps) {
   const { years, months, days } = choicesFor(day, latest)
   const wheel = (label: string, unit: string, part: keyof Day, values: number[]) => (

@@ -2,10 +2,10 @@ import './wheels.css'
 import { useLayoutEffect, useRef } from 'react'
 
 interface WheelProps {
-  /** What a screen reader says. */
+  /** The label for screen readers. */
   label: string
   values: readonly string[]
-  /** The place of the value in the middle. */
+  /** The number of the value in the middle. */
   chosen: number
   unit?: string
   onChosen: (place: number) => void

@@ -14,7 +14,7 @@ export function dayOf(time: number): Day {
 
 const upTo = (last: number) => Array.from({ length: last }, (_, index) => index + 1)
 
-/** What each wheel offers beside the others: no date after the latest one, and none that doesn't exist. */
+/** The values of each wheel that fit the other two: no date after the latest one, and none that doesn't exist. */
 export function choicesFor({ year, month }: Day, latest: Day) {
   const isLatestYear = year === latest.year
   const lastDay = isLatestYear && month === latest.month ? latest.day : new Date(year, month, 0).getDate()
@@ -25,7 +25,7 @@ export function choicesFor({ year, month }: Day, latest: Day) {
   }
 }
 
-/** The day with one wheel turned; the others follow where they must. */
+/** The date after one wheel was turned; the other wheels follow where they must. */
 export function turnedTo(day: Day, change: Partial<Day>, latest: Day): Day {
   const year = change.year ?? day.year
   const month = Math.min(change.month ?? day.month, year === latest.year ? latest.month : 12)
