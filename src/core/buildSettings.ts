@@ -10,9 +10,9 @@ export const buildSettings = {
   storageAddress: text(given.VITE_STORAGE_ADDRESS, '/storage'),
   /** Shows the code that a parent scans to sign in. */
   scanLoginPage: text(given.VITE_SCAN_LOGIN_PAGE, '/v1/scan'),
-  /** Pages that are shared with other parents. */
+  /** The address of pages that are shared with other parents. */
   webAddress: text(given.VITE_WEB_ADDRESS, globalThis.location?.origin ?? ''),
-  /** Where what a child can play on the web lies, and the films. */
+  /** The address of the campaigns that children can play on the web, and of their films. */
   activityAddress: text(given.VITE_ACTIVITY_ADDRESS, '/qyv-web/story/index.html'),
   videoPageAddress: text(given.VITE_VIDEO_PAGE_ADDRESS, '/qyv-web/tvq/index.html#/pages/video/index?'),
   /** The film that runs before whatever plays on the television page. */
@@ -20,16 +20,16 @@ export const buildSettings = {
   /** The app's own programs inside the chat app: the main one, and the one with the lessons' stories. */
   miniProgram: text(given.VITE_MINI_PROGRAM, ''),
   storyProgram: text(given.VITE_STORY_PROGRAM, ''),
-  /** The chat with those who help parents. */
+  /** The address of the chat with those who help parents. */
   customerServiceAddress: text(given.VITE_CUSTOMER_SERVICE_ADDRESS, ''),
   /** The chats with the family's own adviser and teacher, whose number is appended. */
   salesChatAddress: text(given.VITE_SALES_CHAT_ADDRESS, ''),
   teacherChatAddress: text(given.VITE_TEACHER_CHAT_ADDRESS, ''),
-  /** The app's page in a shop, for devices without a shop of their own. */
+  /** The address of the app's page in a shop, for devices without a shop of their own. */
   storePage: text(given.VITE_STORE_PAGE, ''),
-  /** Names the app to a rented speech engine that the host offers; the secret that belongs to it stays with the host. */
+  /** The key of a rented speech engine that the host offers; the secret that belongs to it stays with the host. */
   speechEngineKey: text(given.VITE_SPEECH_ENGINE_KEY, ''),
-  /** Signs requests. It is known to every copy of the app, so it only keeps out the careless. */
+  /** The key that signs requests. Every copy of the app has it, so it only keeps out the careless. */
   signingKey: text(given.VITE_SIGNING_KEY, 'stand-in'),
   /** The token that the service accepts while nobody is signed in. */
   beforeLessonToken: text(given.VITE_BEFORE_LESSON_TOKEN, ''),
@@ -38,7 +38,7 @@ export const buildSettings = {
   analyticsAndroidKey: text(given.VITE_ANALYTICS_ANDROID_KEY, ''),
   analyticsIosKey: text(given.VITE_ANALYTICS_IOS_KEY, ''),
   advertisingCertificate: text(given.VITE_ADVERTISING_CERTIFICATE, ''),
-  /** Any location opens by address, and a child can be signed in by address: never in a release. */
+  /** True where any location can be opened by address, and a child be signed in by address: never in a release. */
   development: Boolean(given.DEV) || given.MODE === 'standin',
 }
 

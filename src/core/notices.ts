@@ -1,23 +1,23 @@
 import { debugLog } from '@/platform/log'
 
 export interface ToastOptions {
-  /** Milliseconds; 2000 when not given. */
+  /** How long the toast stays, in milliseconds; by default 2000. */
   duration?: number
-  /** The toast stays until it is closed, or the page goes over which it came. */
+  /** True where the toast stays until it is closed, or with the page over which it came. */
   stays?: boolean
   onClose?: () => void
-  /** A picture of what it says, for those who can't read yet. */
+  /** A picture for the text, for those who can't read yet. */
   picture?: 'networkLost' | 'networkBack'
-  /** What a tap on its button does. */
+  /** A button in the toast, and what it does. */
   action?: { label: string; run: () => void }
 }
 
 export interface ConfirmOptions {
-  /** What it is about, for those who can't read yet. */
+  /** A picture for the question, for those who can't read yet. */
   picture?: 'microphone' | 'leaving' | 'game'
-  /** There is one answer only. */
+  /** True for a notice, which has one button only. */
   isNotice?: boolean
-  /** "确认" where it isn't given. */
+  /** The label of the button that confirms; by default "确认". */
   confirmText?: string
 }
 
@@ -26,26 +26,26 @@ export interface ConfirmOptions {
  * then a notice goes to the log.
  */
 export interface Notices {
-  /** One line that goes by itself. Gives the function that closes it at once. */
+  /** Shows a toast: a line that goes by itself. Gives the function that closes it at once. */
   toast(text: string, options?: ToastOptions): () => void
-  /** A question or a notice in a dialog. True where it was confirmed, false however else it goes. */
+  /** Asks a question or shows a notice in a dialog. True where it was confirmed, false however else it closes. */
   confirm(message: string, options?: ConfirmOptions): Promise<boolean>
   /**
-   * The small busy sign of a request, until the function that this gives is called, also when the request fails.
-   * `onLeave` is called where the child goes on without it.
+   * Shows the small busy sign of a request until the given function is called, also when the request fails. `onLeave`
+   * is called where the child goes on without it.
    */
   showLoadingMask(onLeave?: () => void): () => void
-  /** The large busy sign of a download, in the same way. */
+  /** Shows the large busy sign of a download, in the same way. */
   showLoadingOverlay(onLeave?: () => void): () => void
-  /** So many downloads that begin now come one after the other, and count as one. */
+  /** Lets the next downloads, which come one after the other, look like a single one. */
   expectDownloads(count: number): void
-  /** How much of the download is done, from 0 to 1. */
+  /** Sets how much of the download is done, from 0 to 1. */
   setLoadingProgress(fraction: number): void
   /** Covers the screen with clouds until the next area is ready. */
   playCloudInTransition(): Promise<void>
   /** Opens the clouds over whatever page is there. */
   playCloudOutTransition(): Promise<void>
-  /** A short sound by its asset path, such as the click of a button. */
+  /** Plays a short sound by its asset path, such as the click of a button. */
   playSound(path: string): void
 }
 
@@ -55,7 +55,8 @@ let lastWaitEnded = Number.NEGATIVE_INFINITY
 const ebbsMs = 300
 
 /**
- * The small busy sign has only just gone: whoever goes on waiting shows it again at once, so that it doesn't flicker.
+ * True where the small busy sign has only just gone: whoever goes on waiting shows it again at once, so that it doesn't
+ * flicker.
  */
 export const wasJustBusy = () => performance.now() - lastWaitEnded < ebbsMs
 
@@ -96,7 +97,10 @@ export function provideNotices(given: Partial<Notices>): void {
   above = { ...above, ...given }
 }
 
-/** What a download gives, under the large busy sign. Nothing where the child goes on without it; what still arrives is kept. */
+/**
+ * Waits for a download under the large busy sign. Gives nothing where the child goes on without it; what still arrives
+ * is kept.
+ */
 export function awaitDownload<T>(download: Promise<T>): Promise<T | undefined> {
   return new Promise((resolve, reject) => {
     const ended = notices.showLoadingOverlay(() => resolve(undefined))

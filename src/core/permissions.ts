@@ -3,7 +3,7 @@ import { type PermissionKind, type PermissionStatus, permissions } from '@/platf
 import { type ConfirmOptions, notices } from './notices'
 import { environment } from './startup/environment'
 
-/** Devices of this maker want the reason before the system's question. */
+/** True on devices of a maker who wants the reason before the system's question. */
 const explainsFirst = () => environment.channel === 'huawei'
 
 const reason = (allow: string) =>
@@ -11,13 +11,13 @@ const reason = (allow: string) =>
 
 const named = (status: PermissionStatus) => `PermissionStatus.${status}`
 
-/** Looks without asking the parent. */
+/** True where all these permissions are granted; the parent isn't asked. */
 async function arePermissionsGranted(kinds: PermissionKind[]): Promise<boolean> {
   const statuses = await Promise.all(kinds.map(permissions.status))
   return statuses.every(status => status === 'granted')
 }
 
-/** Asks the parent for what is missing. */
+/** Asks the parent for the missing permissions. */
 export async function requestPermissions(kinds: PermissionKind[]): Promise<boolean> {
   if (await arePermissionsGranted(kinds)) return true
   print('申请授权 :::')
@@ -27,7 +27,7 @@ export async function requestPermissions(kinds: PermissionKind[]): Promise<boole
 
 export const requestMicrophonePermission = () => requestPermissions(['microphone'])
 
-/** Asks for one after the other, up to the first no. */
+/** Asks for the permissions one after the other, up to the first no. */
 async function requestEachPermission(kinds: PermissionKind[]): Promise<boolean> {
   for (const kind of kinds) {
     const status = await permissions.request(kind)
@@ -37,14 +37,14 @@ async function requestEachPermission(kinds: PermissionKind[]): Promise<boolean> 
   return true
 }
 
-/** False while the parent still reads why the scanner needs the camera. */
+/** Asks for the camera for the scanner. False while the parent still reads why it is needed. */
 export async function ensureQrCameraPermission(): Promise<boolean> {
   if (await requestPermissions(['camera'])) return true
   offerSettings('由于我们需要对二维码图片进行识别，所以请您授权我们的App使用摄像头，然后重启App。')
   return false
 }
 
-/** For photos of what a child has written. False while the parent still reads why. */
+/** Asks for photos of what a child has written. False while the parent still reads why they are needed. */
 export async function ensurePhotoPermission(): Promise<boolean> {
   if (await requestPermissions(['camera'])) return true
   if (environment.channel.includes('huawei')) notices.toast('权限获取失败！')
@@ -52,7 +52,10 @@ export async function ensurePhotoPermission(): Promise<boolean> {
   return false
 }
 
-/** For whatever opens only to a child that can be heard. False while the parent still reads why. */
+/**
+ * Asks for the microphone, before something opens that listens to the child. False while the parent still reads why it
+ * is needed.
+ */
 export async function ensureMicrophonePermission(): Promise<boolean> {
   if (await requestMicrophonePermission()) return true
   if (environment.channel.includes('huawei')) notices.toast('权限获取失败！')
@@ -72,7 +75,7 @@ export async function ensureAlbumPermission(): Promise<void> {
     offerSettings('由于我们需要保存图片到你的相册，所以请您授权我们的App使用存储权限，然后重启App。')
 }
 
-/** Android 13 tells pictures from other files. */
+/** The permission for pictures, which Android 13 tells from other files. */
 function albumPermissionKind(): PermissionKind {
   const release = Number.parseInt(environment.systemVersion, 10)
   debugLog(`getStorage ::: android sdk ${release}`)

@@ -5,7 +5,7 @@ export function maskMiddleOfText(text: string): string {
   return `${letters[0]}${'*'.repeat(letters.length - 2)}${letters.at(-1)}`
 }
 
-/** Recordings of one word are told apart by a number: "apple~2" is "apple". */
+/** The name without the number that tells recordings of one word apart: "apple~2" is "apple". */
 export function stripTildeSuffix(name: unknown): string {
   return `${name ?? ''}`.replace(/~.+/g, '')
 }
@@ -40,11 +40,11 @@ export function splitIntoWords(sentence: string, separator: RegExp): string[] {
 export const wholePercent = (share: number): number => Math.floor(share * 100 + 1e-9)
 export const percentOf = (share: number): string => `${wholePercent(share)}%`
 
-/** "01:05" */
+/** A time in minutes and seconds: "01:05". */
 export const minutesOf = (seconds: number): string =>
   [seconds / 60, seconds % 60].map(part => `${Math.floor(part)}`.padStart(2, '0')).join(':')
 
-/** "2026-05-04", in the time zone of the device. */
+/** A day such as "2026-05-04", in the time zone of the device. */
 export function dayText(time: number): string {
   const date = new Date(time)
   return [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(part => `${part}`.padStart(2, '0')).join('-')

@@ -36,7 +36,7 @@ export interface Bindings<Name extends LayoutName> {
   guides?: { [One in NodeName<Name>]?: GuideSpec }
 }
 
-/** An object that was made elsewhere may hold more than a layout has names for: that is an error too. */
+/** Also refuses names that a layout doesn't have where the object was made elsewhere, which the compiler allows otherwise. */
 export type OnlyKnown<Name extends LayoutName, Given extends Bindings<Name>, Others> = {
   [By in keyof Given]: By extends keyof Bindings<Name>
     ? Given[By] & Without<Strangers<Given[By], Bindings<Name>[By]>>

@@ -1,6 +1,6 @@
 import { reportUncaught } from '@/platform/errors'
 
-/** What listens to events, and may stop listening. */
+/** A source of events, to which a listener can subscribe for a while. */
 export interface EventStream<T> {
   /** Gives the function that ends the subscription. */
   listen(listener: (event: T) => void): () => void

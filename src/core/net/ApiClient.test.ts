@@ -9,7 +9,7 @@ import { ApiClient } from './ApiClient'
 import type { ApiError } from './ApiError'
 
 const secrets = vi.hoisted(() => new Map<string, string>())
-/** Whether the device keeps secrets: it does in one test only. */
+/** True in the one test where the device can store secrets. */
 let keeps = false
 vi.mock('@/platform/secrets', () => ({
   secrets: {

@@ -28,20 +28,20 @@ export interface ApiService {
   renewLogin(path: string, authorization: string): Promise<boolean>
   /** While the access token is being renewed: resolves when the new one is there, or late. */
   pendingRenewal(path: string): Promise<unknown> | undefined
-  /** The server no longer knows the sign-in. */
+  /** Called where the server no longer knows the sign-in. */
   onLoginEnded(): void
-  /** A request was given up. */
+  /** Called where a request was given up. */
   onFailure(error: ApiError): void
 }
 
 export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
   /** The shape of the reply's "result". A success that doesn't fit it is a failure. */
   result?: Shape
-  /** False: no busy sign. */
+  /** False where the request shows no busy sign. */
   loading?: boolean
   /** 'giveUp': while the network is gone there is no reply, and whoever asked does something else. */
   offline?: 'wait' | 'giveUp'
-  /** Sends JSON in place of a form. */
+  /** True where the body is sent as JSON in place of a form. */
   json?: boolean
   /**
    * When the last reply serves in place of a new one: where the service is slow or out of reach, as for every GET, or only
@@ -50,13 +50,13 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
   cache?: 'whenSlow' | 'whenFailed' | 'refresh' | 'never'
   /** The idempotency key of a request that may be sent again after a restart, so that the server does it once. */
   id?: string
-  /** Whose request it is, where another child may have signed in since. */
+  /** The number of the child whose request it is, where another one may have signed in since. */
   child?: number
   /** What the child hears where the server says no to a change and gives no reason; without it, the page tells of it. */
   refusal?: string
   /** Runs before the child is told of a failure; true where that is settled: then there is no reply and no retry. */
   onError?: (error: ApiError) => boolean
-  /** Ends the request with the screen that asked. */
+  /** Aborts the request with the screen that asked. */
   signal?: AbortSignal
 }
 
@@ -69,19 +69,22 @@ type Method = ApiRequest['method']
 type Reply<Shape extends GenericSchema> = ApiReply<InferOutput<Shape>>
 
 interface Effort<T> {
-  /** The child sees that something is on its way. */
+  /** True where the child sees that something is loading. */
   isAwaited: boolean
   onError: RequestOptions['onError']
   offline: RequestOptions['offline']
   untilOnline: () => Promise<void>
-  /** Finds the cached reply. */
+  /** Reads the cached reply. */
   last: () => Promise<T | undefined>
-  /** The caller has its reply, or has left: no further try is needed. */
+  /** True where the caller has its reply, or has left, so that no further try is needed. */
   isOver: () => boolean
 }
 
 const maxTries = 3
-/** Pauses between the tries grow: a device often notices late that its network is gone. */
+/**
+ * How often a request tries to reach the service. The pauses between tries grow, as a device often notices late that
+ * its network is gone.
+ */
 const maxTriesToReach = 6
 /** How long a GET waits before the cached reply serves. The new one is cached for the next time. */
 const slowAfterMs = { usual: 4000, afterFailure: 500 }
@@ -101,14 +104,14 @@ export class ApiClient {
   /** How far the server's clock is ahead of the device's, as the last GET told it. */
   private serverAhead = 0
   retryDelay = 1000
-  /** The service couldn't be reached lately: the next request soon falls back on its cached reply. */
+  /** True where the service couldn't be reached lately: the next request soon falls back on its cached reply. */
   isLost = false
-  /** While the app starts with a child that was signed in, cached replies serve at once, and new answers come later. */
+  /** True while the app starts with a child that was signed in: cached replies serve at once, and new answers come later. */
   isStarting = false
 
   constructor(private readonly service: ApiService) {}
 
-  /** Replies may come from the cache, and then be older than what the device knows. */
+  /** True where replies may come from the cache, and be older than what the device knows. */
   get mayBeLate(): boolean {
     return this.isLost || this.isStarting
   }
@@ -306,7 +309,7 @@ export class ApiClient {
  */
 export const newId = () => `${clock.now().toString(36)}-${clock.random().toString(36).slice(2)}`
 
-/** Only in development, since it takes time to redact a long reply. */
+/** Logs a request or reply, but only in development, since it takes time to redact a long reply. */
 function logInDevelopment(about: string, value: unknown): void {
   if (buildSettings.development) debugLog(about + JSON.stringify(redact(value)))
 }

@@ -11,9 +11,9 @@ export type ApiErrorKind =
   | 'receiveTimeout'
   /** An HTTP status outside 200 to 299. */
   | 'badResponse'
-  /** Cut, or no JSON. */
+  /** The reply was cut off, or is no JSON. */
   | 'unreadable'
-  /** Not what this request is answered with. */
+  /** The reply doesn't have the shape that belongs to this request. */
   | 'wrongReply'
   /** The server said no to a quiet request. */
   | 'refused'
@@ -22,7 +22,7 @@ export type ApiErrorKind =
   /** The child that asked has signed out. */
   | 'otherChild'
 
-/** What was asked; the body may hold secrets. */
+/** The request that failed; its body may hold secrets. */
 export interface Asked {
   path: string
   body: Body
@@ -53,12 +53,15 @@ export class ApiError extends Error {
     this.name = 'ApiError'
   }
 
-  /** The client has dealt with it already: the child is on the login page, or another one is signed in. */
+  /**
+   * True where the sign-in has ended, with which the client has dealt already: the child is on the login page, or
+   * another one is signed in.
+   */
   get loginEnded(): boolean {
     return this.kind === 'otherChild' || this.answer?.status === 802
   }
 
-  /** The failure is the connection's: the service itself has said nothing. */
+  /** True where the connection has failed, and the service itself has said nothing. */
   get isOutOfReach(): boolean {
     const silent: readonly ApiErrorKind[] = ['connectionError', 'receiveTimeout', 'unreadable']
     return silent.includes(this.kind) || [502, 503, 504].includes(this.answer?.status ?? 0)
@@ -75,11 +78,11 @@ export class ApiError extends Error {
   }
 }
 
-/** Keeps the numbers, which tell which lesson it was. A text may tell who a child is, and where it lives. */
+/** The value with its numbers only, which tell which lesson it was. A text may tell who a child is, and where it lives. */
 const withoutTexts = (value: unknown) =>
   JSON.stringify(redact(value), (_, inside) => (typeof inside === 'string' ? '…' : inside))
 
-/** For the team: all that is known of a failure, without secrets. */
+/** Everything that is known of a failure, without secrets, for a report to the team. */
 export function failureText({ kind, reason, asked, answer }: ApiError): string {
   const headers = answer && JSON.stringify(redact(Object.fromEntries(answer.headers)))
   const reply = answer && withoutTexts(parseJson(answer.text) ?? answer.text)

@@ -12,10 +12,10 @@ import {
 } from 'valibot'
 
 const envelope = object({
-  /** 0: success. */
+  /** 0 where the request has succeeded. */
   status: nullish(number()),
   errCode: nullish(string()),
-  /** For the child or the parent; an empty one tells them nothing. */
+  /** A message for the child or the parent; where it is empty, they are told nothing. */
   msg: pipe(
     nullish(string()),
     transform(msg => msg || undefined),
@@ -23,15 +23,15 @@ const envelope = object({
   serverTime: nullish(number()),
 })
 
-/** What every endpoint answers. */
+/** The reply of every endpoint. */
 export interface ApiReply<Result = unknown> extends InferOutput<typeof envelope> {
-  /** The server did what it was asked to. Otherwise `msg` says why not, and the child has seen it. */
+  /** True where the server did what it was asked to. Otherwise `msg` says why not, and the child has seen it. */
   ok: boolean
   /** Missing where the server had nothing to give. */
   result?: Result
 }
 
-/** Gives a text where the reply can't be used: what is wrong with it, without anything that it holds. */
+/** Reads a reply. Gives a text where it can't be used, which says what is wrong with it, without any of its contents. */
 export function readReply<Result>(given: unknown, shape?: GenericSchema<unknown, Result>): ApiReply<Result> | string {
   const read = safeParse(envelope, given)
   if (!read.success) return `${getDotPath(read.issues[0]) ?? 'reply'} is no ${read.issues[0].expected}`

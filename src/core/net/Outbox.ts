@@ -14,7 +14,7 @@ import { retry } from './retry'
 
 const deed = object({
   id: string(),
-  /** Missing for a POST. */
+  /** The method; missing for a POST. */
   method: optional(literal('PUT')),
   path: string(),
   body: record(string(), unknown()),
@@ -25,7 +25,7 @@ const deed = object({
   ends: optional(number()),
   /** The name of a deed that still grows: the next one noted under this name takes its place. */
   draft: optional(string()),
-  /** The deed is sent again after a refusal, for some days: what was learnt must count. */
+  /** True where the deed is sent again after a refusal, for some days: what was learnt must count. */
   insists: optional(boolean()),
 })
 type Deed = InferOutput<typeof deed>
@@ -33,7 +33,7 @@ const deeds = array(deed)
 
 export type NewDeed = Omit<Deed, 'id'>
 
-/** Empty where the server can't be reached now. */
+/** The server's answer to a deed; empty where the server can't be reached now. */
 export interface Answer {
   result?: unknown
   /** The code with which the server says no. */
@@ -128,7 +128,7 @@ export class Outbox {
     return (await this.waiting()).flatMap(({ ends }) => ends ?? [])
   }
 
-  /** Whether a deed for this path still waits. */
+  /** True where a deed for this path still waits. */
   async holds(path: string): Promise<boolean> {
     return (await this.waiting()).some(deed => deed.path === path)
   }
@@ -200,7 +200,7 @@ export class Outbox {
   }
 }
 
-/** The deed's id begins with the time at which it was made. */
+/** True where a refused deed is still sent again. Its id begins with the time at which it was made. */
 const insists = ({ insists, id }: Deed) => insists === true && clock.now() - Number.parseInt(id, 36) < longestInsistedMs
 
 /** Copies the file to the child's notes: the next picture may take its place, and a sign-out removes all others. */
@@ -227,12 +227,12 @@ async function bodyOf({ body, file }: Pick<Deed, 'body' | 'file'>): Promise<Deed
   return form
 }
 
-/** For `api`. */
+/** The deeds for `api`. */
 export const outbox = new Outbox(api, 'mainDeeds')
-/** For `formApi`. */
+/** The deeds for `formApi`. */
 export const formOutbox = new Outbox(formApi, 'deeds')
 
-/** True where something has arrived that had waited. */
+/** Sends all waiting deeds of both services. True where one of them has arrived. */
 export async function sendDeedsAgain(): Promise<boolean> {
   const arrived = await Promise.all([outbox.sendAgain(), formOutbox.sendAgain()])
   return arrived.includes(true)

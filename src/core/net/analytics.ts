@@ -9,7 +9,7 @@ import { formApi } from './api'
 import { mayFail } from './mayFail'
 import type { Fields } from './signing'
 
-/** Tells the analytics service. Events that come before that service is started are lost. */
+/** Reports an event to the analytics service. Events before that service has started are lost. */
 export function trackAnalyticsEvent(name: string, fields: Fields = {}): void {
   if (/^\d+$/.test(name)) {
     print('VQAnalytics onEvent ##########')
@@ -25,7 +25,7 @@ function simplified(value: unknown): string | number {
   return typeof value === 'object' && value ? JSON.stringify(value) : `${value}`
 }
 
-/** What most events say of themselves; the page is the one that the child is on. */
+/** The fields that most events have; the page is the one that the child is on. */
 export function analyticsBaseFields(page = currentPageId()): Fields {
   const { userId, analyticsSessionId } = AppState.instance
   return {
@@ -47,7 +47,7 @@ function currentPageId(): string {
   return page ? `${page.content.name}#${page.id}` : ''
 }
 
-/** Nobody waits for an event, and a lost one disturbs nobody. */
+/** Reports an event to the app's own server. Nobody waits for it, and a lost one does no harm. */
 export function uploadAppEvent(event: Fields, attributes?: Fields): void {
   const about = {
     qyvUserId: AppState.instance.userId,
@@ -61,17 +61,17 @@ export function uploadAppEvent(event: Fields, attributes?: Fields): void {
   void mayFail(formApi.postQuiet('/appEvent/save', told, { json: true }))
 }
 
-/** One thing that a child or parent did. */
+/** Something that a child or parent did. */
 export interface Action {
   name: string
-  /** Such as "study_plan_page". */
+  /** The name of the page, such as "study_plan_page". */
   page: string
   kind: 'click' | 'business' | 'exposure'
   isNewUser: boolean | null
   about?: Fields
 }
 
-/** Tells the analytics service and the app's own server. */
+/** Reports an action to the analytics service and to the app's own server. */
 export function reportAction({ name, page, kind, isNewUser, about }: Action): void {
   trackAnalyticsEvent(name, { ...analyticsBaseFields(), ...about })
   uploadAppEvent({ eventId: name, sourcePage: page, pageId: page, eventType: kind, isNewUser }, about)

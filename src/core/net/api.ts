@@ -42,7 +42,10 @@ function bearer(): string {
 
 const renewalPath = '/v1/login/refreshToken'
 
-/** So long a request waits for the new access token. Without it the server may say no, and then it is sent once more. */
+/**
+ * How long a request waits for a new access token. Without it the server may refuse the request, which is then sent
+ * once more.
+ */
 const renewalTimeoutMs = 3000
 
 let renewing: Promise<void> | undefined
@@ -52,7 +55,7 @@ function pendingRenewal(path: string): Promise<unknown> | undefined {
   return path === renewalPath ? undefined : renewed
 }
 
-/** An access token lasts for some days only, and an app may be open for longer. */
+/** Gets a new access token, as one lasts for some days only, and the app may be open for longer. */
 async function renewLogin(path: string, ended: string): Promise<boolean> {
   if (path === renewalPath || !AppState.instance.refreshToken) return false
   // After a start without a network there is no access token yet.
@@ -61,7 +64,7 @@ async function renewLogin(path: string, ended: string): Promise<boolean> {
   return bearer() !== ended
 }
 
-/** With the refresh token of the child that is signed in; one renewal serves all who ask for it. */
+/** Renews the sign-in with the child's refresh token. All who ask for that at the same time share one renewal. */
 export function renewSignIn(): Promise<void> {
   if (!renewing) {
     renewing = renewTokens().finally(() => {
@@ -90,7 +93,7 @@ const reportPath = '/v1/source/error'
 let lastFailure = ''
 let lastReport = ''
 
-/** A failure that repeats is reported once; a report that fails reports nothing. */
+/** Logs and reports a failure. One that repeats is reported once, and a failed report isn't reported. */
 function logAndReportApiError(error: ApiError): void {
   const text = failureText(error)
   if (text === lastFailure || error.asked.path.includes(reportPath)) return

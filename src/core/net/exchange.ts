@@ -2,11 +2,11 @@ import { type Answer, ApiError, type Asked } from './ApiError'
 
 export interface ExchangeOptions extends RequestInit {
   address: string
-  /** How long the answer may take to begin, and then to come whole. */
+  /** How long the answer may take to begin, and then to be complete. */
   timeoutMs: number
 }
 
-/** One request and its answer over HTTP, whatever its status. */
+/** Sends a request over HTTP, and gives the answer, whatever its status. */
 export async function exchange(
   asked: Asked,
   { address, timeoutMs, signal, ...request }: ExchangeOptions,

@@ -2,7 +2,7 @@ import type { Bytes } from '@/platform/fileCache'
 import { network } from '@/platform/network'
 import { retry } from './retry'
 
-/** The host has answered that it has no such file; any other failure may be gone the next time. */
+/** The error where a host has answered that it has no such file; any other failure may be gone the next time. */
 export class MissingFileError extends Error {}
 
 const hadBefore = new Set<string>()
@@ -28,7 +28,7 @@ export function fetchOwnFile(address: string): Promise<Bytes> {
 
 const longestSilenceMs = 60_000
 
-/** For downloads that queue up: one that stands still is aborted, and the next one begins. */
+/** Downloads a file in a queue: a download that stands still is aborted, so that the next one can begin. */
 export async function downloadContent(address: string): Promise<Bytes> {
   const line = new AbortController()
   let silence: ReturnType<typeof setTimeout> | undefined

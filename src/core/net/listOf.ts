@@ -17,7 +17,7 @@ export const listOf = <Schema extends GenericSchema>(schema: Schema) =>
     }),
   )
 
-/** The same, where every entry is told its `place` in the reply, from 0, counting also those that are left out. */
+/** The same list, where every entry gets its `place` in the reply, from 0, counting also those that are left out. */
 export const placedListOf = <Schema extends GenericSchema>(schema: Schema) =>
   pipe(
     array(unknown()),

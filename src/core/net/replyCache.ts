@@ -16,7 +16,7 @@ export const replyCache = {
     return secrets.get(await nameOf(request)).catch(logFailure)
   },
 
-  /** Only while the child of the request is signed in: nothing may come back after the sign-out. */
+  /** Caches a reply, but only while the child of the request is signed in: nothing may come back after the sign-out. */
   async keep(request: ApiRequest, answer: string, isSignedIn: () => boolean): Promise<void> {
     await untilPagesAreThere()
     const name = await nameOf(request)

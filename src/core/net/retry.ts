@@ -7,7 +7,7 @@ import { network } from '@/platform/network'
  */
 const pausesMs = [100, 200, 400, 800, 1000, 1000, 1000, 1000, 1000, 1000]
 
-/** Asks again for what one broken connection has kept away, unless another try can't help. */
+/** Loads something, and tries again after a broken connection, unless another try can't help. */
 export async function retry<T>(load: () => Promise<T>, canHelp = (_error: unknown) => network.online): Promise<T> {
   for (const pause of pausesMs)
     try {

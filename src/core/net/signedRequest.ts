@@ -6,22 +6,22 @@ import { type Body, type Fields, signatureHeaders, sortMapKeysDeep } from './sig
 export interface ApiRequest {
   method: 'GET' | 'POST' | 'PUT'
   path: string
-  /** A GET sends its fields in the address. */
+  /** The fields of the request; a GET sends them in the address. */
   body: Body
-  /** Sends the body as JSON in place of a form. */
+  /** True where the body is sent as JSON in place of a form. */
   json?: boolean
   /** The idempotency key, the same for every try: a server that did hear the first one must not do it twice. */
   id: string
   /** The number of the child that asks. */
   child: number
-  /** A GET whose reply is cached, for when the service is out of reach. */
+  /** True for a GET whose reply is cached, for when the service is out of reach. */
   isCached?: boolean
 }
 
 const pathsWithoutLogin = ['/v1/login/app', '/v1/ads/douyinActivity']
 const pathsWithJson = ['/v1/stuLesson2/completeAndQuiz']
 
-/** A request as it goes over the wire; made anew for every try. */
+/** The address, headers and body of a request; they are made anew for every try. */
 export function signedRequest(request: ApiRequest, serviceHeaders: Record<string, string>, authorization: string) {
   const { method, path, id } = request
   const json = request.json || Array.isArray(request.body) || pathsWithJson.some(asJson => path.includes(asJson))

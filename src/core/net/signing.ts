@@ -9,7 +9,7 @@ export interface Stamp {
   appVersion: string
   /** A random number below 65535. */
   nn: number
-  /** Milliseconds since 1970. */
+  /** The time in milliseconds since 1970. */
   tt: number
 }
 

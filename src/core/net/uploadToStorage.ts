@@ -4,9 +4,9 @@ import { exchange } from './exchange'
 import { parseJson } from './parseJson'
 
 export interface Upload {
-  /** The service gives one for each file. */
+  /** The token that the service gives for each file. */
   token: string
-  /** Where the file goes; without one, where the token says. */
+  /** Where the file goes; without it, the token says that. */
   key?: string
   file: File
 }

@@ -17,13 +17,13 @@ import { resetResourceBaseUrl } from './resourceHosts'
 import { type PreviewResourceRow, PreviewResourceTableSchema } from './resourceTables'
 import { Semaphore } from './Semaphore'
 
-/** The child is waiting for the lesson, or it is fetched ahead, unseen. */
+/** Whether the child is waiting for the lesson, or it is loaded ahead, unseen. */
 export type LessonLoadMode = 'InTime' | 'Preload'
 
 interface Loading {
   what: string
   isRunning: boolean
-  /** The child waits for it, and sees the progress. */
+  /** True where the child waits for the lesson, and sees the progress. */
   isAwaited: boolean
   lesson: Promise<LessonDetail | undefined>
 }

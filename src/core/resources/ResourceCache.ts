@@ -32,7 +32,7 @@ export class ResourceCache {
   private readonly coming = new Map<string, Promise<CachedFile | undefined>>()
   private builtIn?: Promise<Record<string, unknown>>
 
-  /** Nothing where there is no such file, or no way to it. Never fails. */
+  /** Reads a file. Gives nothing where there is no such file, or no way to it. Never fails. */
   async fetchFile(address: string, { key = address, onError }: FetchOptions = {}): Promise<CachedFile | undefined> {
     if (isOnDevice(address)) return fileOnDevice(address)
     if (comesWithApp(address)) return ownFile(address, onError)
@@ -69,7 +69,7 @@ export class ResourceCache {
     return (!comesWithApp(address) && (await this.kept.find(address))) || this.fetchFile(address)
   }
 
-  /** Keeps what was made for this child, such as a voice that says its name. */
+  /** Stores a file that was made for this child, such as a voice that says its name. */
   storeFile(key: string, content: Bytes): CachedFile {
     return this.kept.put(key, sourceOf(key), content)
   }
@@ -82,7 +82,7 @@ export class ResourceCache {
     if (network.online) this.kept.forget(key)
   }
 
-  /** Forgets what was made for a child that is no longer here. */
+  /** Removes files that were made for a child that is no longer here. */
   forgetAll(fits: (key: string) => boolean): Promise<void> {
     return this.kept.forgetAll(fits)
   }
@@ -91,7 +91,7 @@ export class ResourceCache {
     return this.contentOf(await this.lookupOrFetch(address), address)
   }
 
-  /** A decoded picture; of an animated one, the first frame. */
+  /** Decodes a picture; of an animated one, the first frame. */
   async loadImage(address: string): Promise<ImageBitmap | undefined> {
     const bytes = await this.readBytes(address)
     if (!bytes) {
@@ -112,7 +112,7 @@ export class ResourceCache {
     return bytes && new TextDecoder().decode(bytes)
   }
 
-  /** ".json" is plain text; ".jzst" is the same, packed. A packed file that can't be unpacked fails. */
+  /** Reads a JSON file. ".json" is plain text; ".jzst" is the same, packed. A packed file that can't be unpacked fails. */
   async loadJson(path: string): Promise<unknown> {
     try {
       const text = await this.jsonText(path)
@@ -125,7 +125,7 @@ export class ResourceCache {
     return undefined
   }
 
-  /** The same, where a damaged file is as good as none. */
+  /** Reads a JSON file in the same way, but gives nothing for a damaged one. */
   async findJson(path: string): Promise<unknown> {
     try {
       return await this.loadJson(path)
@@ -148,12 +148,12 @@ export class ResourceCache {
     }
   }
 
-  /** Some files of the courses come with the app: what the trial lesson needs, and who speaks everywhere. */
+  /** True for a course's file that comes with the app: those of the trial lesson, and of the roles that speak everywhere. */
   private async isBuiltInCourse(address: string): Promise<boolean> {
     return address.startsWith('courses/') && this.assetExists(`assets/x/${address}`)
   }
 
-  /** Looks into the app's own list of files, without a request. */
+  /** True where a file comes with the app, by its own list of files and without a request. */
   async assetExists(path: string): Promise<boolean> {
     this.builtIn ??= this.loadJson('assets/AssetManifest.json').then(list => parse(assetList, list))
     try {
@@ -178,7 +178,7 @@ export class ResourceCache {
   }
 }
 
-/** A JSON file that comes with the app; empty where there is none. */
+/** Reads a JSON file that comes with the app; gives an empty object where there is none. */
 export async function readAssetJson(path: string): Promise<unknown> {
   try {
     return JSON.parse(new TextDecoder().decode(await fetchAsset(path)))
@@ -192,7 +192,7 @@ export function fileExtensionOf(path: string): string {
   return path.includes('.') ? path.slice(path.lastIndexOf('.') + 1) : 'file'
 }
 
-/** Files of courses lie on a host of their own, also those that something names by their path alone. */
+/** The address of a file. Files of courses are on a host of their own, also those that are named by their path alone. */
 function sourceOf(address: string): string {
   return address.startsWith('courses/') ? addressOnHost(address) : address
 }
@@ -237,7 +237,7 @@ function comesWithApp(address: string): boolean {
   return !/^(https?:\/\/|courses\/)/i.test(address)
 }
 
-/** Where a file that comes with the app lies. */
+/** The address of a file that comes with the app. */
 export function assetUrl(path: string): string {
   return path.startsWith('/') ? path : `/${path}`
 }
@@ -246,7 +246,7 @@ function fetchAsset(path: string): Promise<Bytes> {
   return path.startsWith('assets/') ? fetchOwnFile(assetUrl(path)) : fetchContent(assetUrl(path))
 }
 
-/** One zlib stream of UTF-8 text; damaged bytes are an error, not replaced. */
+/** Unpacks a zlib stream of UTF-8 text; damaged bytes are an error, not replaced. */
 export async function unpackText(packed: Bytes): Promise<string> {
   const unpacking = new DecompressionStream('deflate')
   const writer = unpacking.writable.getWriter()

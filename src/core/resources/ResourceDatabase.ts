@@ -17,7 +17,7 @@ let idle: ReturnType<typeof setTimeout> | undefined
  * for a moment: only one window can have it.
  */
 export const ResourceDatabase = {
-  /** Takes a moment the first time: whoever will need it soon may ask ahead. */
+  /** Opens the database, which takes a moment the first time: whoever will need it soon may do this ahead. */
   async open(): Promise<void> {
     await ResourceDatabase.query('pragma user_version')
   },

@@ -6,12 +6,12 @@ import { wordToFileStem } from '../texts'
 import { UserAccount } from '../user/UserAccount'
 import { ResourceCache } from './ResourceCache'
 
-/** All that a lesson shows and plays: what it is called in the lesson, and where it lies. */
+/** Everything that a lesson shows and plays: the address of each asset by its name in the lesson. */
 export type CourseAssets = Map<string, string>
 
 const player = /<player>/gi
 
-/** How a line is called among the files: "moq_hello_jim". Where the child is meant, it is the child's own name. */
+/** The name of a line's sound: "moq_hello_jim". Where the child is meant, it has the child's own name. */
 function dialogueKey(speaker: string, line: string): string {
   const said = line.replaceAll(player, () => UserAccount.instance.nameInLessons)
   return `${speaker}_${wordToFileStem(said) || lettersByNumber(said)}`.toLowerCase()
@@ -27,12 +27,12 @@ export function isNameVoice(path: string): boolean {
   return path.startsWith('courses/sounds/dialogues/') && file.endsWith(dialogueKey('', '<player>'))
 }
 
-/** A name like "小明" leaves nothing of itself in a file's name: its letters go by their numbers. */
+/** A text with its letters as numbers, since a name like "小明" would leave nothing of itself in a file's name. */
 function lettersByNumber(text: string): string {
   return Array.from(text.trim(), letter => letter.codePointAt(0)?.toString(16)).join('-')
 }
 
-/** What a speaker says, and when each letter of it is heard, unless that is known already. */
+/** Adds the sound of a line, and the times of its letters unless these are known already. */
 export function registerDialogueSound(
   speaker: string,
   line: string,
@@ -46,19 +46,19 @@ export function registerDialogueSound(
   if (!isTimed) add(assets, `${key}-json`, `${base}courses/sounds/dialogues/${key}.json`)
 }
 
-/** The picture that tells a word. */
+/** The picture on a word's card. */
 export const cardPath = (name: string): string => `courses/cards/${name.toLowerCase().replaceAll(' ', '_')}.webp`
 
-/** Where a lesson plays. */
+/** The picture of a lesson's place. */
 export const scenePath = (name: string): string => `courses/scenes/${name}.webp`
 
 /** The picture of a course, on its card. */
 export const courseCoverPath = (level: string, name: string): string => scenePath(`taskcard_${level}_${name}_1`)
 
-/** What stands on a lesson's stage. */
+/** The picture of things on a lesson's stage. */
 export const stageThingPath = (name: string): string => `courses/things/${name}.webp`
 
-/** How a word sounds by itself. */
+/** The sound of a single word. */
 export const cardSoundPath = (word: string): string => `courses/sounds/flashcards/${wordToFileStem(word)}.mp3`
 
 export function registerCardImage(picture: string | null | undefined, assets: CourseAssets, base: string): void {
@@ -75,7 +75,7 @@ const wordsAndSentences = fallback(
   { words: [], sentences: [] },
 )
 
-/** What a word game needs: each word's sound and picture, and the pictures that it could be taken for. */
+/** Adds the assets of a word game: each word's sound and picture, and the pictures that it could be taken for. */
 export function queueWordAndSentenceSounds(game: unknown, assets: CourseAssets, base: string): void {
   const { words, sentences } = parse(wordsAndSentences, game)
   for (const { word, image, confusers } of words) {
@@ -85,7 +85,7 @@ export function queueWordAndSentenceSounds(game: unknown, assets: CourseAssets, 
   for (const { image } of sentences) registerCardImage(image, assets, base)
 }
 
-/** The first address for a name holds. */
+/** Adds an asset, unless its name has an address already. */
 function add(assets: CourseAssets, key: string, address: string): void {
   if (!assets.has(key)) assets.set(key, address)
 }
@@ -134,7 +134,7 @@ export function logResourceLoadTime(listedAt: number, onProgress: (fraction: num
   }
 }
 
-/** A file is kept under this path, whichever host it came from. */
+/** The path under which a file is stored, whichever host it came from. */
 export function trimToCoursesPath(path: string): string {
   return path.slice(Math.max(0, path.indexOf('courses')))
 }

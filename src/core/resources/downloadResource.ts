@@ -6,9 +6,9 @@ import { appSubdirectory, fileNameOf } from './appFolders'
 import { hostsToAsk, pathOnHost, preferHost } from './resourceHosts'
 
 export interface ResourceFile extends Expected {
-  /** Its path on the resource hosts. */
+  /** The file's path on the resource hosts. */
   resource: string
-  /** Among the app's folders, such as "Preview/12". */
+  /** The file's folder among those of the app, such as "Preview/12". */
   folder: string
   /** The file's name on the device. */
   fileName: string

@@ -9,7 +9,7 @@ import { outbox } from '../net/Outbox'
 import { childFolder } from '../user/childFolder'
 import { type LessonDetail, lessonDetail } from './lessonDetail'
 
-/** The lesson as the server knows it now; without a connection, as it was when it was last made ready. */
+/** Asks the server for a lesson; without a connection, gives the lesson as it was last prepared. */
 export async function findLesson(lessonId: number, loading: boolean): Promise<LessonDetail | undefined> {
   if (!network.online) return rememberedLesson(lessonId)
   try {
@@ -28,7 +28,7 @@ async function fetchLessonResourceList(lessonId: number, localVersion: number, l
   return (await api.get('/v1/lesson/resourceList', asked, options))?.result
 }
 
-/** -1 for a lesson that was never whole on this device. */
+/** The version of a lesson on this device; -1 for one that was never complete here. */
 function readLessonVersion(lessonId: number): number {
   return settings.getNumber(`lesson_version_${lessonId}`) ?? -1
 }
@@ -55,7 +55,7 @@ async function rememberedLesson(lessonId: number): Promise<LessonDetail | undefi
   return remembered && parse(lessonDetail, JSON.parse(await remembered.text()))
 }
 
-/** A remembered lesson tells the child's progress too, so each child has its own. */
+/** The path of a stored lesson. It has the child's progress in it, so each child has its own. */
 function rememberedPath(lessonId: number): string {
   return childFolder(`Lessons/${lessonId}.json`)
 }

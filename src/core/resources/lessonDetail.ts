@@ -21,7 +21,7 @@ const stageConfig = object({
   falseVideo: nullish(string(), ''),
   defaultVideo: nullish(string(), ''),
   maxResVersion: nullish(number(), 0),
-  /** Seconds. */
+  /** The delay in seconds. */
   delay: pipe(
     nullish(number(), 0),
     transform(seconds => seconds || 0.5),
@@ -44,7 +44,7 @@ const lessonCard = object({
   cardId: nullish(number()),
   name: nullish(string()),
   imageUri: nullish(string()),
-  /** Where the picture lies once the lesson is ready. */
+  /** The address of the picture once the lesson is prepared. */
   finalUrl: nullish(string()),
   /** 1: an extra word; 2: a card without a picture of its own. */
   extra: nullish(number()),

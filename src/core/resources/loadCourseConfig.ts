@@ -8,7 +8,10 @@ export interface CourseRecord {
   courseId?: number
 }
 
-/** What a course is made of. The older lessons are filed by unit and number, three to a unit. */
+/**
+ * Loads the facts about a course. The files of the older lessons are named by unit and number, with three lessons to a
+ * unit.
+ */
 export async function loadCourseConfig(course: CourseRecord, older = false): Promise<unknown> {
   const address = `courses/configs/${older ? olderPlace(course) : `${course.level}/${course.courseNumber}`}.json`
   const config = await ResourceCache.instance.findJson(address)

@@ -58,7 +58,7 @@ function readVoice(given: unknown): NameVoice | [] {
 const hostedFolders = { moq: 'moqkid', jim: 'jim', joe: 'bottle' }
 const hostedSounds = appSubdirectory('upds/res/courses/sounds')
 
-/** Until when a screen doesn't ask again, however often the child taps. */
+/** The time until which a screen doesn't ask again, however often the child taps. */
 export interface NameVoiceGuard {
   nameVoiceGuardMs: number
 }

@@ -43,11 +43,11 @@ const requestPictureBookUpdates = (bookId: number, localVersion: number, onError
 export interface StoredBook {
   /** The book's own file, which tells its pages. */
   content: unknown
-  /** Where its files lie, by name. */
+  /** The addresses of the book's files, by name. */
   paths: Map<string, string>
 }
 
-/** Nothing when the book isn't on the device. */
+/** Reads a book from the device; gives nothing where it isn't there. */
 export async function openStoredBook(bookId: number): Promise<StoredBook | undefined> {
   const { folder, names } = await filesOfBook(bookId)
   const paths = new Map(names.map(name => [name, `${folder}/${name}`]))

@@ -5,7 +5,7 @@ import { serverConfig } from '../startup/serverConfig'
 
 interface Probe {
   url: string
-  /** Milliseconds until the answer; the time of day where none came, which puts the host last. */
+  /** The milliseconds until the host's answer; the time of day where none came, which puts the host last. */
   dur: number
 }
 
@@ -13,9 +13,9 @@ const timeoutMs = 5000
 /** Once one host has answered, the others are only a second choice. */
 const graceMs = 500
 
-/** Timed before the first download of a run. */
+/** The hosts in the order of their speed, which is measured before the first download of a run. */
 let rankedResourceHosts: Promise<string[]> | undefined
-/** Where the last file came from, after another host had failed. */
+/** The host that gave the last file after another one had failed. */
 let preferred: string | undefined
 
 /** The hosts, in the order in which to ask them. */

@@ -14,7 +14,7 @@ export const previewResourceRow = object({
   fileSize: nullish(number()),
   fileHash: nullish(string()),
   fileName: nullish(string()),
-  /** Its path on the resource hosts. */
+  /** The file's path on the resource hosts. */
   fileUrl: nullish(string()),
 })
 export type PreviewResourceRow = InferOutput<typeof previewResourceRow>
@@ -56,7 +56,7 @@ export const resourceFileRecord = object({
   id: nullish(number()),
   resVersion: nullish(number()),
   fileName: nullish(string()),
-  /** Its path on the resource hosts. */
+  /** The file's path on the resource hosts. */
   fileHash: nullish(string()),
   pictureBookId: nullish(number()),
 })
@@ -87,7 +87,7 @@ export class ResourceTableSchema extends TableSchema {
     )
   }
 
-  /** 0 for a book that isn't on the device. */
+  /** The version of a book on this device; 0 where it isn't here. */
   async maxResVersion(pictureBookId: number): Promise<number> {
     const [row] = await this.query('select max(resVersion) version from Resource where pictureBookId = ?', [
       pictureBookId,

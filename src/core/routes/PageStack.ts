@@ -5,7 +5,7 @@ import type { ComponentType } from 'react'
 export type PageTransition = 'fadeScale' | 'none' | 'inFromRight' | 'inFromBottom' | 'fadeIn' | 'cupertino' | 'native'
 
 export interface PageContent {
-  /** The location, for logs and for the question which page is on top. */
+  /** The page's location, for logs and for the question which page is on top. */
   name: string
   /** Two pages with the same key are one: going there again keeps the page and its state. */
   key: string
@@ -13,11 +13,11 @@ export interface PageContent {
   args: unknown
   transition: PageTransition
   transitionMs: number
-  /** A pop-up: the page below stays in sight. */
+  /** True for a pop-up, below which the last page stays in sight. */
   seeThrough?: boolean
 }
 
-/** One page on a stack. */
+/** A page on a stack. */
 export class Page {
   /** `entering` and `leaving` last as long as the transition. */
   phase: 'entering' | 'open' | 'leaving' = 'entering'

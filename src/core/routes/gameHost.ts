@@ -13,7 +13,7 @@ import { plannedPage } from './standInPages'
 export interface GameHostArgs {
   /** The build's name, such as "lesson" or "xst". */
   path: string
-  /** For the game. It has no token in it: the host page hands that to the game's own origin by message. */
+  /** The query for the game. It has no token in it: the host page sends that to the game's own origin by message. */
   query: string
   /** The game's own sign-in, handed to it in the same way. */
   token?: string

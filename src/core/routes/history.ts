@@ -13,7 +13,7 @@ export function followBack(router: Pick<MainRouter, 'back'>): () => void {
   return () => removeEventListener('popstate', back)
 }
 
-/** On the first page, a second back within two seconds leaves the app. */
+/** Leaves the app when the child goes back from the first page twice within two seconds. */
 function exitOnSecondBack(stay: () => void): void {
   notices.toast('再按一次退出')
   const stayAfterAll = () => {
@@ -26,7 +26,7 @@ function exitOnSecondBack(stay: () => void): void {
   addEventListener('pointerdown', stayAfterAll)
 }
 
-/** In development any page opens by address: "#/rank_stage", with its argument as JSON behind a "?". */
+/** The page in the address, for development: "#/rank_stage", with its argument as JSON behind a "?". */
 export function locationInAddress(hash: string): { location: string; args: unknown } | undefined {
   if (!hash.startsWith('#/')) return undefined
   const [location = '', query] = hash.slice(1).split(/\?(.*)/s)

@@ -21,7 +21,7 @@ export async function untilAtHome(): Promise<void> {
   await untilPagesAreThere()
 }
 
-/** Resolves when the child has stayed at a home page for so long: for what would disturb one that soon goes on. */
+/** Resolves when the child has stayed at a home page for this long: for work that would disturb a child that soon goes on. */
 export async function untilRestedAtHome(milliseconds: number): Promise<void> {
   const { stack } = mainRouter()
   for (let rested = false; !rested; ) {

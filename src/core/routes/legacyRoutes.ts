@@ -16,13 +16,13 @@ export interface LegacyParameters {
 export interface LegacyRouteHandler {
   path: string
   shows: string
-  /** How the page comes; without it, the page slides up. "custom" leaves it to whoever navigates. */
+  /** The page's transition; by default it slides up. "custom" leaves it to whoever navigates. */
   transition?: PageTransition | 'custom'
-  /** What its screen gets; a missing or broken parameter throws. */
+  /** Reads the argument of the screen; a missing or broken parameter throws. */
   args?: (parameters: LegacyParameters) => unknown
   /** The path whose screen this location shows, too. */
   sameAs?: string
-  /** Another location of the app that shows what is asked for. */
+  /** Another location of the app, which shows what is asked for. */
   leadsTo?: (parameters: LegacyParameters) => { path: string; args: unknown }
 }
 

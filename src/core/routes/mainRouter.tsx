@@ -48,7 +48,7 @@ export class MainRouter {
     return this.stack.pages.length > 1 && this.stack.pop(result)
   }
 
-  /** The device's back: the page on top may keep it. False where there is nowhere to go back to. */
+  /** The device's back button: the page on top may keep it. False where there is nowhere to go back to. */
   back(): boolean {
     return (this.stack.top?.takesBack() ?? false) || this.pop()
   }
@@ -71,7 +71,7 @@ export async function pushRouteByName<At extends Location>(location: At, args?: 
   return pushRouteForResult(location, args).finally(rememberTap(wanted))
 }
 
-/** The same without the guard against double taps. */
+/** The same, without the guard against double taps. */
 export function pushRouteForResult<At extends Location>(location: At, args?: ArgsAt<At>): Promise<unknown> {
   return mainRouter().push(location, args).result
 }
@@ -80,7 +80,7 @@ export function goToRoute<At extends Location>(location: At, args?: ArgsAt<At>):
   mainRouter().go(location, args)
 }
 
-/** The page on top gives its place to another: whoever waits for a result gets that one's. */
+/** Replaces the page on top: whoever waits for its result gets that of the new one. */
 export function replaceRoute<At extends Location>(location: At, args?: ArgsAt<At>): void {
   mainRouter().replace(location, args)
 }
@@ -90,8 +90,8 @@ export function popCurrentPage(result?: unknown): void {
 }
 
 /**
- * For what takes a while and then opens a page. The function that it gives tells whether the child is still on the page
- * that is in front now.
+ * Call this before work that takes a while and then opens a page. The given function tells whether the child is still
+ * on the same page.
  */
 export function whileHere(): () => boolean {
   const { stack } = mainRouter()
@@ -99,7 +99,7 @@ export function whileHere(): () => boolean {
   return () => stack.front === here
 }
 
-/** What a location shows. Whatever is wrong with it, the result is a page that can be left. */
+/** The page for a location. Where something is wrong with the location, it is a page that can be left. */
 export function pageFor(location: string, args?: unknown): PageContent {
   const route = findRoute(location)
   if (typeof route === 'string') return errorPage(location, route)
@@ -134,7 +134,7 @@ function findRoute(location: string): MainRoute | string {
   return `too many redirects: ${location}`
 }
 
-/** A new "_reload" value asks for a fresh page at the same location. */
+/** The key of a page. A new "_reload" value gives another key, and so a fresh page at the same location. */
 function pageKey(path: string, args: unknown): string {
   const reload = typeof args === 'object' && args !== null && '_reload' in args ? `_${args._reload}` : ''
   return path + reload

@@ -21,12 +21,12 @@ import { missingLearnType, teachPageArguments, whackAMoleArguments } from './rou
 export interface MainRoute {
   path: string
   name?: string
-  /** For people: the list of routes, and the plain page of a screen that isn't drawn yet. */
+  /** What the page shows, in words: for the list of routes, and for the plain page of a screen that isn't drawn yet. */
   shows: string
   /** Reads the one argument that the navigating screen passes. Without it, the argument is ignored. */
   args?: GenericSchema
   redirect?: () => string
-  /** Why the page stays empty, as a toast. */
+  /** The reason why the page stays empty, as a toast. */
   refusal?: (args: unknown) => string | undefined
   transition?: PageTransition
   seeThrough?: boolean
@@ -266,7 +266,7 @@ export const mainRoutes = [
 
 type Route = (typeof mainRoutes)[number]
 export type Location = Route['path']
-/** What a page is opened with. A new "_reload" value asks for a fresh one. */
+/** The argument with which a page is opened. A new "_reload" value asks for a fresh page. */
 export type ArgsAt<At extends Location> =
   | (Extract<Route, { path: At }> extends { args: infer Shape extends GenericSchema } ? InferInput<Shape> : undefined)
   | { _reload: number }

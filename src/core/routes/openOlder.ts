@@ -5,5 +5,5 @@ import { pushRouteByName } from './mainRouter'
 export const openOlder = (initRoute: string, params: Record<string, unknown> = {}) =>
   pushRouteByName('/kiv', { initRoute, params })
 
-/** Done when the child has left the lesson. */
+/** Opens a lesson of the island. Resolves when the child has left it. */
 export const playLesson = (lesson: UnitLesson) => openOlder('/LessonContentPage', { lesson: JSON.stringify(lesson) })

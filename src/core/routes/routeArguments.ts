@@ -32,17 +32,17 @@ export const teachPageArguments = pipe(
     unitStep: optional(object({ moduleIndex: whole, totalModuleCount: whole })),
     /** The child's own record of the course. */
     stuCourseId: nullish(whole),
-    /** The page of the questions that follow the course. */
+    /** The number of the course map's page, whose questions follow the course. */
     pageNo: nullish(whole, 0),
-    /** What a server has put together, in place of a published script. */
+    /** A script that a server has put together, in place of a published one. */
     script: optional(record(string(), unknown()), {}),
     /** The lesson itself comes only after "taskPosting", and never in "taskReview". */
     taskMode: optional(picklist(TaskPostingType), 'nul'),
     /** Questions about earlier courses, which the teacher asks when she tells the task. */
     warmUp: optional(array(unknown()), []),
-    /** The play of an adventure: its save point stays on the device, and whoever opened it hears how it went. */
+    /** True for the play of an adventure: its save point stays on the device, and whoever opened it gets the result. */
     isStory: optional(boolean(), false),
-    /** Readings are judged as kindly as parents want it for beginners. */
+    /** True where readings are judged as kindly as parents want it for beginners. */
     isForBeginners: optional(boolean(), false),
     param: optional(record(string(), unknown())),
   }),

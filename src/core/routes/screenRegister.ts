@@ -44,12 +44,15 @@ export function whenLoaded(screen: object, done: () => void): void {
   codes.get(screen)?.code.then(done, () => {})
 }
 
-/** Asks again for the code of a screen that couldn't be loaded. */
+/** Loads the code of a screen again, after it couldn't be loaded. */
 export function screenAnew(screen: ComponentType<{ args: unknown }>): ComponentType<{ args: unknown }> {
   return screenAt(codes.get(screen)?.location ?? '') ?? screen
 }
 
-/** Waits for a network that goes while the code is loaded: React would never ask for it again. */
+/**
+ * Waits for the code of a screen. Where the network goes meanwhile, this waits until it is back, as React would never
+ * ask for the code again.
+ */
 async function arriving<Screen>(load: () => Promise<Screen>): Promise<Screen> {
   for (;;)
     try {

@@ -3,13 +3,13 @@ import { notices } from '../notices'
 import { PlainPage } from './PlainPage'
 import { noSuchPage, pageNotYet, screenAt } from './screenRegister'
 
-/** Stands for all screens which aren't drawn yet. */
+/** The page for all screens that aren't drawn yet. */
 export function plannedPage({ path, shows }: { path: string; shows: string }, leave: () => void) {
   const plain = <PlainPage title={path} text={shows} leave={leave} />
   return () => <StandIn screen={pageNotYet} args={{ path, leave }} plain={plain} />
 }
 
-/** Stands where a location leads nowhere, and says why. */
+/** The page for a location that leads nowhere, which says why. */
 export function routeErrorPage(words: string, leave: () => void) {
   const plain = <PlainPage title="错误" text={words} leave={leave} />
   return () => <StandIn screen={noSuchPage} args={{ words, leave }} plain={plain} />

@@ -17,7 +17,7 @@ const easeOut = 'cubic-bezier(0, 0, 0.58, 1)'
 interface Moving {
   page: Page
   stack: PageStack
-  /** The page has come whole, and can be shown. */
+  /** True where the page is complete, and can be shown. */
   shown: boolean
 }
 

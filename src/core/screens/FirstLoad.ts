@@ -7,11 +7,11 @@ import { untilPagesAreThere } from './arrivals'
 import { loadFailed } from './LoadFailedPage'
 import { NothingCame, Refused, type ScreenState } from './ScreenState'
 
-/** Brings a page what it can't be without. A load that fails begins anew when the child asks, or the network is back. */
+/** Loads what a page can't do without. A failed load begins again when the child asks for it, or the network is back. */
 export class FirstLoad {
   /** What the page shows: nothing yet, that it couldn't load, or its screen. */
   stage: 'waits' | 'failed' | 'done'
-  /** Why the server said no. */
+  /** The reason for which the server refused. */
   refusal?: string = undefined
   private running = false
 

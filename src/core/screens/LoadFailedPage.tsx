@@ -6,14 +6,17 @@ import { useWayBack } from '../routes/useWayBack'
 export interface LoadFailedProps {
   retry: () => void
   leave: () => void
-  /** Why the server said no, where it isn't the network's fault. */
+  /** The reason for which the server refused, where it isn't the network's fault. */
   refusal?: string | undefined
 }
 
 /** The drawn page, filled in by an upper room, which loads it before the network goes. */
 export const loadFailed: { View?: ComponentType<LoadFailedProps>; preload?: () => void } = {}
 
-/** Stands where a screen couldn't load what it needs. Without `retry`, it comes as soon as the network is back. */
+/**
+ * The page in place of a screen that couldn't load what it needs. Without `retry`, the screen comes as soon as the
+ * network is back.
+ */
 export function LoadFailedPage({ retry = () => {}, refusal }: Partial<Omit<LoadFailedProps, 'leave'>>) {
   const leave = useWayBack() ?? (() => goToRoute('/choose_page'))
   if (loadFailed.View) return <loadFailed.View {...{ retry, leave, refusal }} />

@@ -2,7 +2,7 @@ import { debugLog } from '@/platform/log'
 import type { ApiReply } from '../net/ApiReply'
 import { ScreenState } from './ScreenState'
 
-/** One page of a list. The number of all items, that of the pages, or `last` tells where the list ends. */
+/** A page of a list. The number of all items or pages, or `last`, tells where the list ends. */
 export interface ItemPage<Item> {
   content: Item[]
   totalElements?: number
@@ -17,9 +17,9 @@ export abstract class PagedScreen<Item, Reply = ItemPage<Item>> extends ScreenSt
   latest!: Reply
   private pages = 0
 
-  /** Pages count from 0. */
+  /** Asks for a page; the first one is 0. */
   protected abstract fetch(page: number): Promise<ApiReply<Reply> | undefined>
-  /** Where in a reply its items lie, and how many there are. */
+  /** The items in a reply, and how many there are. */
   protected abstract pageIn(reply: Reply): ItemPage<Item>
 
   override async load(): Promise<void> {

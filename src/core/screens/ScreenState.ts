@@ -8,9 +8,9 @@ import { notices } from '../notices'
 const releaseSteps = ['services', 'observers', 'listeners', 'timers', 'players', 'switches', 'log'] as const
 export type ReleaseStep = (typeof releaseSteps)[number]
 
-/** What a page can't be without couldn't be had; another try may bring it. */
+/** The error where a page couldn't load what it needs; another try may help. */
 export class NothingCame extends Error {}
-/** The server refuses it to this child; its message says why. */
+/** The error where the server refuses to give this child what the page needs; its message says why. */
 export class Refused extends NothingCame {}
 
 /**
@@ -23,8 +23,8 @@ export abstract class ScreenState {
   private readonly ending = new AbortController()
 
   /**
-   * Brings what the page can't be without. Nothing is shown before; where it fails, the page says so and offers to try
-   * again, which it also does by itself when the network is back.
+   * Loads what the page can't do without, before anything is shown. Where it fails, the page says so and lets the child
+   * try again; it also tries by itself when the network is back.
    */
   load?(): Promise<void>
 
@@ -64,7 +64,7 @@ export abstract class ScreenState {
     })
   }
 
-  /** What a request gives; nothing where it failed, of which the child has been told. */
+  /** The result of a request; nothing where it failed, of which the child has been told. */
   async ask<T>(request: Promise<T>): Promise<T | undefined> {
     try {
       return await this.own(request)
@@ -74,7 +74,7 @@ export abstract class ScreenState {
     }
   }
 
-  /** For `load`: the result of a reply, without which there is no page. */
+  /** The result of a request in `load`, without which there is no page. */
   async need<T>(request: Promise<Partial<ApiReply<T>> | undefined>): Promise<T> {
     const reply = await this.own(request)
     if (reply?.result !== undefined) return reply.result
@@ -91,7 +91,7 @@ export abstract class ScreenState {
     })
   }
 
-  /** Runs the action later, unless the screen closes first. Gives the function that calls it off. */
+  /** Runs the action later, unless the screen closes first. Gives the function that cancels it. */
   after(milliseconds: number, action: () => void): () => void {
     const timer = setTimeout(() => {
       forget()

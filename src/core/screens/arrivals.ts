@@ -10,7 +10,10 @@ export function pageArrives(): () => void {
   return () => count(-1)
 }
 
-/** For what can wait, such as music: a slow line first brings what the child is to see. */
+/**
+ * Resolves when no page is still coming in. It is for what can wait, such as music: a slow line first loads what the
+ * child is to see.
+ */
 export async function untilPagesAreThere(): Promise<void> {
   // Whoever asks may open a page in the same breath, and one page may lead straight to the next.
   do {

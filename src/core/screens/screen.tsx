@@ -6,7 +6,7 @@ import { FirstLoad } from './FirstLoad'
 import { LoadFailedPage } from './LoadFailedPage'
 import { observed, type ScreenState } from './ScreenState'
 
-/** What the route hands to a screen: the argument that its route reads from the navigation. */
+/** The props of a screen: the argument that its route reads from the navigation. */
 export interface ScreenProps<Args = unknown> {
   args: Args
 }

@@ -20,7 +20,7 @@ interface ScriptSource {
   name: string
   /** The role that says lines without a "character". */
   speaker: string
-  /** The script is played in a game, where no figures stand. */
+  /** True where the script is played in a game, which has no figures. */
   isGame?: boolean
   /** The lines whose letter times come with the lesson. */
   timed?: ReadonlyMap<string, unknown>

@@ -10,7 +10,7 @@ const nameless = 'davodi'
 /** How long a lesson waits for the voices; it then begins without the name. */
 const timeoutMs = 5000
 
-/** Fetches the new name of a child, as each role says it. One after the other, as nobody waits for them. */
+/** Loads a child's new name as each role says it, one after the other, as nobody waits for them. */
 export async function preloadNameSounds(): Promise<void> {
   for (const role of Object.keys(await loadRoles()))
     await ResourceCache.instance.lookupOrFetch(dialogueSoundPath(role, '<player>'))

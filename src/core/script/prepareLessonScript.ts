@@ -28,29 +28,32 @@ export interface LessonToPrepare extends BatchOptions {
   script?: Record<string, unknown>
   /** Questions that the teacher asks before the lesson. */
   warmUp?: readonly unknown[]
-  /** The script is played in a game, which has a stage of its own. */
+  /** True where the script is played in a game, which has a stage of its own. */
   isGame?: boolean
   /** The role that says lines without a "character". */
   speaker?: string
-  /** With what the lesson begins. Only that is fetched before the page opens, which brings the rest while it plays. */
+  /**
+   * The part with which the lesson begins. Only that is loaded before the page opens, which loads the rest while it
+   * plays.
+   */
   begins?: 'task' | 'play'
-  /** Fetches all of the lesson unseen, while the child does something else. */
+  /** True where the whole lesson is loaded unseen, while the child does something else. */
   ahead?: boolean
   /** Ends the preparation with the screen that asked. */
   signal?: AbortSignal
 }
 
-/** Places of reviews, tests and word lessons. */
+/** The scenes of reviews, tests and word lessons. */
 const commonScenes = ['review', 'test', 'word']
-/** With so many files missing, it is the host that can't be reached. */
+/** After how many missing files it is clear that the host can't be reached. */
 const mostUnreached = 3
-/** A lesson opens once so many of its lines are there: while they are heard, it brings the others. */
+/** How many lines must be loaded before a lesson opens: while they are heard, it loads the others. */
 const firstLines = 2
 
 type Outcome = 'ready' | 'unusable' | 'unreached'
 
 let busy = false
-/** Published lessons that are on the device, each with the child that they call by its name. */
+/** The published lessons that are on the device, each with the child that they call by its name. */
 const whole = new Set<string>()
 
 /**
@@ -72,7 +75,10 @@ export async function prepareLessonScript(lesson: LessonToPrepare): Promise<bool
   }
 }
 
-/** Once for each lesson while the app runs: the page of a course has brought it already when the lesson itself asks. */
+/**
+ * Loads a lesson unseen, once while the app runs: the page of a course has often loaded it already when the lesson
+ * itself asks.
+ */
 async function prepareAhead(lesson: LessonToPrepare): Promise<boolean> {
   const { level, name, warmUp } = lesson
   const { latestId, nameInLessons } = UserAccount.instance
@@ -86,7 +92,8 @@ async function prepareAhead(lesson: LessonToPrepare): Promise<boolean> {
 const wantsAnotherTry = () => notices.confirm('网络错误，请切换网络重试！', { confirmText: '重试' })
 
 /**
- * Nothing where the child has left: a download that stands still may never end, and another lesson can begin at once.
+ * Loads a lesson under the busy sign. Gives nothing where the child has left: a download that stands still may never
+ * end, and another lesson can begin at once.
  */
 async function prepareInSight(lesson: LessonToPrepare): Promise<Outcome | undefined> {
   let left = false
@@ -191,12 +198,12 @@ async function scriptsOf({ level = '', name, script, onError }: LessonToPrepare)
 /** False where the host says that it has no such lesson, or none that can be read. */
 export const mayBePlayed = async (lesson: LessonToPrepare): Promise<boolean> => (await scriptsOf(lesson)) !== 'unusable'
 
-/** A tablet that has a network may still have no way to the lessons. */
+/** True where the lessons' host can be reached: a tablet with a network may still have no way to it. */
 async function isWithinReach(path: string, onError: BatchOptions['onError']): Promise<boolean> {
   return (await cacheCourseAssets(new Map([[path, path]]), { onError })).size === 0
 }
 
-/** What is said around the lesson: its task before it, the report after it. */
+/** Collects the assets of what is said around the lesson: its task before it, and the report after it. */
 async function collectConfig(config: LessonConfig, needed: ScriptAssets, isStory: boolean): Promise<void> {
   await needed.collect(config.task_dialog?.scripts)
   if (isStory) return

@@ -11,7 +11,7 @@ const role = object({
 const roles = fallback(record(string(), role), {})
 
 export interface RoleConfig {
-  /** Folder and name of the figure's files. */
+  /** The folder and name of the figure's files. */
   resdir: string
   zoom: number
   skin: string

@@ -27,7 +27,7 @@ const line = {
   action: maybe(text),
   /** How the character stands after it. */
   default_action: maybe(text),
-  /** The mood in which it is said. */
+  /** The mood in which the line is said. */
   state: maybe(text),
   /** The card in the bubble. */
   image: maybe(text),
@@ -37,7 +37,7 @@ const line = {
 
 const asked = {
   ...line,
-  /** A wrong answer is asked again. */
+  /** True where a wrong answer is asked again. */
   retry: maybe(flag),
   skill_type: maybe(text),
   /** The word or sentence that the question is about. */
@@ -77,7 +77,7 @@ const scene = object({
   type: literal('scene'),
   name: pipe(text, toLowerCase()),
   title: maybe(text),
-  /** The things that stand there: the first between those who speak, the others beside them. */
+  /** The things on the stage: the first between those who speak, the others beside them. */
   things: maybe(array(text)),
 })
 const dialogue = object({ type: literal('dialogue'), ...line, delay: maybe(pause) })

@@ -10,11 +10,11 @@ export class AppState {
   // The tokens live here in memory and, protected, in `platform/secrets`.
   accessToken = ''
   refreshToken = ''
-  /** The sign-in has ended, by the child or elsewhere; the login page clears this. */
+  /** True where the sign-in has ended, by the child or elsewhere; the login page clears this. */
   loginExpired = false
   analyticsSessionId = ''
 
-  /** The course that the child is at: its scene stands behind some pages. */
+  /** The course that the child is at, whose scene is behind some pages. */
   currentCourse?: Partial<CourseItem> = undefined
   /** The looks that the child has chosen. */
   storeSettings?: StoreSettings = undefined
@@ -31,7 +31,7 @@ export class AppState {
     return this.currentCourse?.level === 'enlighten'
   }
 
-  /** Stands before every setting that belongs to one child. */
+  /** The beginning of the key of every setting that belongs to one child. */
   get settingKeyPrefix(): string {
     return `${this.userId}`
   }

@@ -39,7 +39,7 @@ async function check(): Promise<number> {
   print(`checkUpdate:: CurrentPatch:: ${await patchUpdater.current()}`)
   const staging = environment.useStagingTrack || settings.getText('uptrack') === 'staging'
   const track = staging ? 'staging' : 'stable'
-  /** Only testers see what the updater does. */
+  /** Shows what the updater does, but only to testers. */
   const tell = (text: string) => staging && notices.toast(text)
 
   const status = await patchUpdater.check(track).catch(async error => {

@@ -130,7 +130,7 @@ async function getOaid(): Promise<string> {
   }
 }
 
-/** Devices that refuse the identifier give one character repeated, mostly zeros. */
+/** True for a real identifier. Devices that refuse it give one character repeated, mostly zeros. */
 export function isRealOaid(oaid: string): boolean {
   return oaid !== 'null' && oaid.replaceAll('-', '').replaceAll(/(.)\1+/g, '0') !== '0'
 }
@@ -155,7 +155,7 @@ async function readDeviceInfo(): Promise<void> {
   })
 }
 
-/** On some devices, video is drawn wrongly on a texture: they get a view of the platform. */
+/** How a device shows video. On some it is drawn wrongly on a texture: they get a view of the platform. */
 export function videoSurfaceFor(info: DeviceInfo): 'textureView' | 'platformView' {
   const model = info.model.toLowerCase()
   const hardware = info.hardware.toLowerCase()
@@ -198,7 +198,7 @@ export function startSdks(): void {
   environment.analyticsStarted = true
 }
 
-/** Crash reports name the child by its number only. */
+/** Sets the child for crash reports, which name it by its number only. */
 export function reportCrashesOf(userId: number): void {
   crashReports.setValue('userId', `${userId}`)
   crashReports.setValue('deviceId', environment.oaid)

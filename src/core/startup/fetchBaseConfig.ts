@@ -15,7 +15,10 @@ type Asked = Promise<BaseConfig | undefined>
 const maxAttempts = 10
 const keptAs = 'base_config'
 
-/** The app goes on with the last answer until there is a new one, and before the first one with what it was built with. */
+/**
+ * Asks for the server's config. Until there is an answer, the app uses the last one, and before the first one what it
+ * was built with.
+ */
 export async function fetchBaseConfig(): Promise<BaseConfig | undefined> {
   const kept = safeParse(baseConfig, parseJson(settings.getText(keptAs) ?? ''))
   const answered = askUntilAnswered(!kept.success)
@@ -51,7 +54,7 @@ function take(config: BaseConfig): void {
   environment.analyticsOff ||= serverConfig.channelReview
 }
 
-/** A single try: the caller repeats it, with longer pauses than the client's own. */
+/** Asks for the config once: the caller repeats it, with longer pauses than the client's own. */
 async function askForConfig(): Asked {
   const { systemVersion, deviceModel, channel } = environment
   const options = { ...inBackground, result: baseConfig }

@@ -27,7 +27,7 @@ export async function openAppStore(): Promise<void> {
 
 export const exitApp = () => appProcess.exit()
 
-/** What is stored stays. */
+/** Restarts the app; everything that is stored stays. */
 export async function restartApp(): Promise<boolean> {
   try {
     return await appProcess.restart()

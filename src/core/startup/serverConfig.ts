@@ -3,27 +3,27 @@ import { buildSettings } from '../buildSettings'
 
 const builtInHost = `${buildSettings.resourceAddress}/`
 
-/** What the server says about this channel and version; until it has answered, what the app was built with. */
+/** The server's settings for this channel and version; until it has answered, what the app was built with. */
 export const serverConfig = {
-  /** Where resources lie, and a second choice; each ends in "/". */
+  /** The main and the second host of the resources; each address ends in "/". */
   resourceHosts: [builtInHost],
   backupResourceHosts: [builtInHost],
-  /** Where courses lie, and their words. */
+  /** The host of courses and their words. */
   resourceSourceUrl: builtInHost,
   formApiBaseAddress: buildSettings.formApiAddress,
-  /** Where all other files lie: covers, cards, songs, films and posters. */
+  /** The host of all other files: covers, cards, songs, films and posters. */
   baseUri: builtInHost,
   tvUrl: '',
   webUrl: '',
   pictureBookPkUrl: '',
   accountDeletionEnabled: false,
-  /** A shop is checking the app: several screens hide entries. */
+  /** True while a shop checks the app: several screens then hide entries. */
   reviewMode: false,
   channelReview: false,
   isLearningDevice: false,
   /** The path of a poster by which this tablet's shop offers a talk with a teacher. */
   channelOffer: '',
-  /** The entry to the customer service is closed in this edition. */
+  /** The status of the customer service, which this edition may have closed. */
   customerServiceStatus: 0,
 }
 
@@ -31,7 +31,7 @@ export const serverConfig = {
 export const addressOnHost = (path: string): string =>
   (path.startsWith('courses/') ? serverConfig.resourceSourceUrl : serverConfig.baseUri) + path
 
-// One value of a wrong kind must not cost the others.
+// Text fields that count as missing where they are wrong, so that one wrong value doesn't cost the others.
 const text = fallback(nullish(string()), undefined)
 const flag = fallback(nullish(boolean()), undefined)
 

@@ -67,7 +67,7 @@ async function waitForWindow(): Promise<void> {
   for (let pass = 0; pass < maxPasses; pass++) if (!(await pollWindowSize())) return
 }
 
-/** One look at the window; false once it lies in landscape. An upright one is asked to turn. */
+/** Looks at the window once; false where it is in landscape. In portrait, the child is asked to turn the tablet. */
 async function pollWindowSize(): Promise<boolean> {
   try {
     const { width, height } = display.physicalSize()

@@ -43,7 +43,7 @@ const levelInfo = looseObject({
   level: string(),
   cambridge_alignment: string(),
   china_school_grade: nullish(string()),
-  /** How many steps it has: courses, reviews and tests. */
+  /** How many steps the level has: courses, reviews and tests. */
   course_count: nullish(number()),
   core_vocabulary_cumulative: figure,
   core_sentence_patterns_cumulative: figure,
@@ -88,14 +88,14 @@ const curriculum = object({
       cambridge_alignment: nullish(string()),
       cefr_level: nullish(string()),
       china_school_grade_reference: nullish(string(), ''),
-      /** 1 to 5, shown as lit stars. */
+      /** The difficulty from 1 to 5, shown as lit stars. */
       difficulty: nullish(number()),
     }),
   ),
 })
 export type CurriculumLevel = InferOutput<typeof curriculum>['curriculum_levels'][number]
 
-/** None where the list can't be had: pages then show fewer figures. */
+/** The levels of the curriculum; an empty list where it can't be loaded, so that pages show fewer figures. */
 export async function loadCurriculumLevels(): Promise<CurriculumLevel[]> {
   const json = await loadList('course_system')
   return json === undefined ? [] : parse(curriculum, json).curriculum_levels

@@ -45,7 +45,7 @@ const levelOfStage: Record<number, ServerLevel> = {
 }
 const everyDay = 1111111
 
-/** From now on the child learns at this level: at its pace, or three courses every day where it has none yet. */
+/** Lets the child learn at this level from now on, at its own pace, or with three courses every day where it has none yet. */
 export async function planToLearnAt(level: ServerLevel): Promise<boolean> {
   const plan = (await fetchCourseList(undefined, { offline: 'giveUp' }))?.result
   if (!plan) return false

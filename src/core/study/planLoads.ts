@@ -13,7 +13,7 @@ export interface StudyPlanSummary {
   weekDays: (0 | 1)[]
   coursesPerDay: number
   finished: boolean
-  /** In days; nothing without a day to learn on. */
+  /** How many days it takes to the next level and to the last one; missing without a day to learn on. */
   estimate?: { toNextLevel: number; toEnd: number }
 }
 

@@ -53,7 +53,7 @@ const kept = object({
   stuCourseId: nullish(number()),
   progressBar: number(),
   place: savePoint,
-  /** The server has it, or needn't know. */
+  /** True where the server has the save point, or needn't know it. */
   arrived: boolean(),
 })
 export type KeptSavePoint = InferOutput<typeof kept>
@@ -91,7 +91,7 @@ export function savePointOnServer(course: Course): Promise<SavePoint | undefined
 }
 
 async function fetchSavePoint({ courseId, stuCourseId }: Course): Promise<SavePoint | undefined> {
-  // Never from the cache: the device's own save point would be newer.
+  // This request is never answered from the cache, as the device's own save point would be newer.
   const options = { ...inBackground, result: savePoint, cache: 'never' } as const
   const reply = await formApi.get('/v1/userCourse/getProgressJson', { stuCourseId, courseId }, options)
   if (!reply) throw new Error('no answer')

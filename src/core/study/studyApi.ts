@@ -41,7 +41,7 @@ export const courseItem = looseObject({
   unitNo: nullish(amount, 1),
   courseNo: nullish(amount, 1),
   cover: nullish(string(), ''),
-  /** "UNLOCK", "STUDYING", "DONE", or "LOCKED" and perhaps "_" and a reason. Only lists tell it. */
+  /** "UNLOCK", "STUDYING", "DONE", or "LOCKED", perhaps with "_" and a reason. Only lists have it. */
   lockStatus: nullish(string(), 'UNLOCK'),
   stageStar: nullish(array(nullish(number(), 0)), []),
   sumStage: nullish(number(), 0),
@@ -69,7 +69,7 @@ export async function fetchCourse(known: { courseId: number }, options: RequestO
   return reply?.result && { ...reply, result: withStep(reply.result, unsent.get(courseId)) }
 }
 
-/** What is known of a course, brought up to date: an earlier answer would be older than the card that led to it. */
+/** The newest state of a course, asked from the server: an earlier answer would be older than the card that led to it. */
 export async function courseNow(known: CourseItem): Promise<CourseItem> {
   const now = (await fetchCourse(known, { cache: 'refresh' }))?.result
   return now ?? withStep(known, (await unsentSteps()).get(known.courseId))
@@ -133,14 +133,14 @@ export async function fetchCourseList(level?: ServerLevel, options: RequestOptio
   return { ...reply, result: { ...result, courseList: courses } }
 }
 
-/** The course with at least so many steps done, where the server has told of fewer. */
+/** The course with at least `step` steps done, where the server knows fewer. */
 export function withStep<Course extends CourseItem>(course: Course, step = 0): Course {
   const studiedStage = Math.max(course.studiedStage, Math.min(step, course.sumStage))
   const now = { ...course, studiedStage }
   return isStudied(now) ? { ...now, lockStatus: 'DONE' } : now
 }
 
-/** An adventure with what has been played of it on this device, which the server may not know yet. */
+/** An adventure with the progress on this device, which the server may not have yet. */
 export function asPlayed<Course extends CourseItem>(item: Course, played: LessonDetail | undefined): Course {
   if (played?.lessonId !== item.courseId) return item
   const stageStar = played.lessonStages.map(({ stuLessonStage }, place) =>
@@ -161,9 +161,9 @@ export const studyCounts = looseObject({
   sentenceCount: nullish(number()),
   audioCount: nullish(number()),
   pictureBookCount: nullish(number()),
-  /** Books, songs and stories are open up to this lesson. */
+  /** The last lesson up to which books, songs and stories are open. */
   fmAmount: nullish(number()),
-  /** Whether the plan still has something for today. */
+  /** True where the plan still has something for today. */
   available: nullish(boolean()),
 })
 export type StudyCounts = InferOutput<typeof studyCounts>

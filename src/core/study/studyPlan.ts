@@ -11,11 +11,11 @@ export function weekDaysNumber(days: Iterable<number>): number {
 
 export interface Pace {
   planWeekDays?: number | null
-  /** Courses on a study day. */
+  /** How many courses there are on a study day. */
   planCourseNum?: number | null
 }
 
-/** How many days so many courses take at this pace; 0 without a plan. */
+/** How many days it takes for so many courses at this pace; 0 without a plan. */
 export function daysFor(courses: number, { planWeekDays, planCourseNum }: Pace): number {
   const perWeek = (planCourseNum ?? 0) * weekDayFlags(planWeekDays).filter(Boolean).length
   return perWeek ? Math.ceil((courses / perWeek) * 7) : 0

@@ -8,13 +8,13 @@ class StudyState {
   counts: StudyCounts = {}
   /** When the server sent `counts`, by its own clock. */
   countedAt = 0
-  /** Place in the list of 22 levels: 0 to 21. */
+  /** The child's place in the list of 22 levels: 0 to 21. */
   levelIndex = 1
   planLevel = 1
   planIsAdvanced = false
   /** The stars of the last result, up to three. A course's card only tells them as one star, full or half. */
   lastStars?: number = undefined
-  /** The plan is the child's first one, made after its first lesson: from there it goes home. */
+  /** True for the child's first plan, made after its first lesson: from there it goes home. */
   isFirstEntry = false
 
   /**

@@ -81,7 +81,7 @@ export const unitLesson = pipe(
   object({
     id: count,
     lessonId: count,
-    /** Some lists have the lesson's id here. */
+    /** The lesson's id in some lists. */
     courseId: count,
     levelId: count,
     manifestUrl: text,
@@ -130,7 +130,7 @@ export const episodeOf = ({ lessonId }: UnitLesson): number => ((lessonId - 1) %
 /** The last level that has an island. */
 export const lastIsland = 5
 
-/** The lesson with what has been played of it on this device, which the server may not know yet. */
+/** The lesson with the progress on this device, which the server may not have yet. */
 export function asPlayed(lesson: UnitLesson, played: LessonDetail | undefined): UnitLesson {
   if (played?.lessonId !== lesson.lessonId) return lesson
   const { stuLesson } = lesson

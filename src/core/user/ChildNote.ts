@@ -11,7 +11,7 @@ import { UserAccount } from './UserAccount'
  * seconds. Changes follow each other in the order in which they are asked for, also those of another window.
  */
 export class ChildNote<Shape extends GenericSchema> {
-  /** By path, the notes that the device had no room for: they last as long as the app runs. */
+  /** The notes that the device had no room for, by path: they last as long as the app runs. */
   private readonly unwritten = new Map<string, InferOutput<Shape> | undefined>()
 
   constructor(

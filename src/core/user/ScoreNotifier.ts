@@ -5,7 +5,7 @@ import { UserAccount } from './UserAccount'
 export class ScoreNotifier {
   static readonly instance = new ScoreNotifier()
 
-  /** How coins are earned. */
+  /** The text about how coins are earned. */
   scoreExplanation = ''
 
   constructor() {

@@ -23,7 +23,7 @@ const userInfoExtra = object({
   isFinishGuide: nullish(boolean()),
   receiverName: text,
   receiverMobile: text,
-  /** The region, "|", the street. */
+  /** The region and the street, parted by "|". */
   receiverAddress: text,
   totalScore: whole,
   usedScore: whole,
@@ -42,7 +42,7 @@ export const userInfo = object({
   thirdAccountType: text,
   onlineHour: whole,
   isAddTeacher: nullish(boolean()),
-  /** Just registered. */
+  /** True for a child who has just registered. */
   isNew: nullish(boolean()),
   stuInfo: nullish(studentInfo),
   customer: nullish(userInfoExtra),

@@ -9,7 +9,7 @@ import { completeLogin, loadChild } from './completeLogin'
 import { finishRemoval } from './removedChild'
 import { lastSession, resumeSession } from './session'
 
-/** So long the server may take to say that it still knows the child. */
+/** How long the server may take to confirm that it still knows the child. */
 const timeoutMs = 3000
 /** How long a start lasts at most: after that, new answers are worth more than quick ones. */
 const longestStartMs = 5000

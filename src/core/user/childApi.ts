@@ -29,7 +29,7 @@ export async function saveStudentInfo(
   const reply = await api.post('/v1/stuInfo/saveInfo', fields, { refusal: '没能保存，请换一个试试', offline })
   if (!reply?.ok) return false
   const { name } = UserAccount.instance.student
-  // Before the name changes: a removal of the account only finds the recordings of the current one.
+  // This comes before the name changes, as a removal of the account only finds the recordings of the current one.
   if (name && profile.name && profile.name !== name)
     await forgetNameVoices().catch(error => print(`voices remain: ${error}`))
   tellStudent({ ...profile })
@@ -37,7 +37,10 @@ export async function saveStudentInfo(
   return true
 }
 
-/** What the child has said about itself decides where it begins. True once it is saved, there and here. */
+/**
+ * Saves the child's age and how much English it knows, which decide where it begins. True once both are saved, there
+ * and here.
+ */
 export async function saveAgeAndAbility(ageRange: string, engLevel: string): Promise<boolean> {
   const reply = await api.post('/v1/stuInfo/saveAge', { ageRange, engLevel })
   if (!reply) return false

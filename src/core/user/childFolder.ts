@@ -2,10 +2,14 @@ import { appSubdirectory } from '../resources/appFolders'
 import { AppState } from '../startup/AppState'
 
 /**
- * The folder for what must outlive a sign-out, such as deeds that the server hasn't heard of. It goes with the account.
+ * The folder for notes that must outlive a sign-out, such as deeds that the server doesn't have yet. It is removed with
+ * the account.
  */
 export const notesOfChild = (id: number) => appSubdirectory(`notes/${id}`)
 export const folderOfChild = (id: number) => appSubdirectory(`children/${id}`)
 
-/** For files that are the signed-in child's alone: siblings don't find them, and they go when it signs out. */
+/**
+ * The path of a file that is the signed-in child's alone: siblings don't find it, and it is removed when the child
+ * signs out.
+ */
 export const childFolder = (path: string) => `${folderOfChild(AppState.instance.userId)}/${path}`

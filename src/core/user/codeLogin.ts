@@ -20,7 +20,7 @@ export async function loginWithPage(address: string, text: string, close: () => 
   return enter(login.output.result, 'qrLogin')
 }
 
-/** Nobody but the service itself can sign a child in. */
+/** True for a page of the service itself: only that can sign a child in. */
 export function isLoginPage(address: string): boolean {
   const own = new URL(`${buildSettings.apiAddress}/v1/login/`, globalThis.location?.origin)
   try {

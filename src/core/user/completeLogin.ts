@@ -85,7 +85,7 @@ export async function loadChild(): Promise<boolean> {
   return info !== undefined
 }
 
-/** Only a child of which the server has told that it is new is asked about itself. */
+/** Leads the child to its next page. It is only asked about itself where the server has told that it is new. */
 async function continueAfterLogin(lastPage: string, isKnown: boolean): Promise<void> {
   postAppEvent('audio', 'playing')
   const { isGuest, student } = UserAccount.instance

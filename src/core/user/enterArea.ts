@@ -19,7 +19,7 @@ const wordPackHome = object({
   wordCount: nullish(number(), 0),
   learnedCount: nullish(number(), 0),
   reviewableCount: nullish(number(), 0),
-  /** How many of its words are of which level, "A1" to "C2". */
+  /** How many of the pack's words are on each level, "A1" to "C2". */
   difficultyLevels: fallback(nullish(record(string(), number())), undefined),
 })
 export type WordPackHome = InferOutput<typeof wordPackHome>
@@ -27,7 +27,7 @@ export type WordPackHome = InferOutput<typeof wordPackHome>
 export const fetchWordPackHome = (packTemplateId?: number, options: RequestOptions = {}) =>
   formApi.get('/v1/userWordPack/wordHome', { packTemplateId }, { loading: false, ...options, result: wordPackHome })
 
-/** What the child has chosen on this device wins over a cached reply, which may be older. */
+/** The newer one of two choices: what the child has chosen on this device wins over a cached reply, which may be older. */
 const knownHere = <T>(isKnown: boolean, here: T, told: T, isUnheard = false): T =>
   isKnown && (isUnheard || formApi.mayBeLate) ? here : told
 
@@ -69,7 +69,7 @@ const foundIslands = () => `${AppState.instance.settingKeyPrefix}daohangOnce`
 /** Whether the child has been to the islands: until then, the button that leads there calls for a tap. */
 export const hasFoundIslands = (): boolean => settings.getFlag(foundIslands()) ?? false
 
-/** From any home back to the islands, where another area is chosen. */
+/** Leads from any home back to the islands, where another area is chosen. */
 export async function openChoosePageAndMarkGuide(): Promise<void> {
   await notices.playCloudInTransition()
   goToRoute('/choose_page')

@@ -19,12 +19,15 @@ import {
 import { startSession } from './session'
 import { userInfo } from './UserInfo'
 
-/** Every way in gives true once the child is on its way; otherwise the page stays, and the parent knows why. */
+/**
+ * Each of these functions signs in, and gives true once the child is on its way; otherwise the page stays, and the
+ * parent knows why.
+ */
 export const loginWithCode = (phone: string, code: string) => login('phone', () => askLoginWithCode(phone, code))
 export const loginAsGuest = () => login('guest', askLoginAsGuest)
 export const loginWithOneKey = (token: string) => login('oneKey', () => askLoginWithOneKey(token))
 export const loginWithWeChat = (code: string) => login('wechat', () => askLoginWithWeChat(code))
-/** For somebody whom the chat app vouches for, and who has no phone yet. */
+/** Signs in somebody whom the chat app vouches for, and who has no phone yet. */
 export const bindPhone = (tmpId: number, phone: string, code: string) =>
   login('phone', () => askPhoneBinding(tmpId, phone, code))
 
@@ -37,7 +40,7 @@ export function reportLoginPageView(): void {
 
 let running = false
 
-/** One at a time: a second tap must not sign in twice. */
+/** Signs in. While that runs, a second tap does nothing. */
 async function login(loginType: LoginType, ask: () => Promise<ApiReply<LoginResult> | undefined>): Promise<boolean> {
   if (running) return false
   running = true
@@ -56,7 +59,7 @@ async function login(loginType: LoginType, ask: () => Promise<ApiReply<LoginResu
   }
 }
 
-/** A newcomer binds a phone first. */
+/** Continues after the server's answer: a newcomer binds a phone first. */
 export async function enter(result: LoginResult, loginType: LoginType): Promise<boolean> {
   if ('tmpId' in result) {
     void pushRouteByName('/phone_bind', result.tmpId)

@@ -9,7 +9,7 @@ import { userInfo } from './UserInfo'
 /** Somebody whom the chat app vouches for, and who has to bind a phone first. */
 const newcomer = object({ isNew: literal(true), tmpId: number() })
 const welcome = object({ ...userInfo.entries, ...tokenPair.entries, isNew: nullish(boolean()) })
-/** What a sign-in is answered with. */
+/** The server's answer to a sign-in. */
 export const loginResult = union([newcomer, welcome])
 export type LoginResult = InferOutput<typeof loginResult>
 

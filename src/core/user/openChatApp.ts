@@ -2,7 +2,7 @@ import { chatApp } from '@/platform/chatApp'
 import { settings } from '@/platform/settings'
 import { notices } from '../notices'
 
-/** False, with a word to the parent, on a device without the chat app. */
+/** True where the device has the chat app; otherwise the parent is told so. */
 export async function ensureWeChatInstalled(): Promise<boolean> {
   const installed = await chatApp.installed()
   if (!installed) notices.toast('请先安装微信')
@@ -19,6 +19,9 @@ async function confirmOpenExternalApp(): Promise<boolean> {
   return agreed
 }
 
-/** Before anything leads a child out of the app, or sends something from it. */
+/**
+ * True where the chat app may be opened. Call this before anything leads a child out of the app, or sends something
+ * from it.
+ */
 export const mayOpenChatApp = async (): Promise<boolean> =>
   (await ensureWeChatInstalled()) && (await confirmOpenExternalApp())

@@ -14,7 +14,7 @@ const profileSettings = object({
     object({ studyMinutes: nullish(number()), isUnlimitedTime: flag, zhQuestions: flag, answerAnalysis: flag }),
   ),
   bgMusicVolume: nullish(number()),
-  /** False: the child's pages are without music. */
+  /** False where the child's pages have no music. */
   pageMusic: flag,
   kefuInfo: fallback(nullish(object({ qrCodeUrl: nullish(string()) })), undefined),
 })
@@ -23,13 +23,13 @@ export type ProfileSettings = InferOutput<typeof profileSettings>
 /** What a parent has chosen for word quizzes. */
 export class QuizSettings {
   showAnswerAnalysis = true
-  /** Questions in Chinese. */
+  /** True where questions are asked in Chinese. */
   zhQuestions = true
   timeLimitMinutes = usualMinutes
 }
 export const quizSettings = childState(QuizSettings)
 
-/** The settings that a parent has made on any device have arrived: whoever plays or shows something takes them over. */
+/** Fired when the parent's settings have come from the server, so that they can be applied. */
 export class ProfileSettingsEvent {
   constructor(readonly settings: ProfileSettings) {}
 }

@@ -9,10 +9,13 @@ class ChangedHere {
 }
 export const settingsChangedHere = childState(ChangedHere)
 
-/** The endpoint for all of them, and the one for the gems and the rhythm game's music alone. */
+/** The endpoint for all of these settings, and the one for the gems and the rhythm game's music alone. */
 type Source = '/v1/srsProfile/getSettings' | '/v1/beatWords/getSettings'
 
-/** Ignores a cached answer that is older than what the child has since bought or chosen on this device. */
+/**
+ * Loads the store's settings. A cached answer is ignored where the child has since bought or chosen something on this
+ * device.
+ */
 export async function refreshStoreSettings(path: Source = '/v1/srsProfile/getSettings'): Promise<void> {
   const reply = await formApi.get(path, {}, { result: storeSettings, loading: false })
   if (!reply?.result || (reply.serverTime ?? Infinity) < settingsChangedHere.at) return

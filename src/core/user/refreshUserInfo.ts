@@ -28,7 +28,7 @@ export async function refreshUserInfo({ offline }: RequestOptions = {}): Promise
   }
 }
 
-/** For a page that tells of the child: what the device knows serves until a slow server has answered. */
+/** Refreshes the child's record for a page that shows it: what the device knows serves until a slow server has answered. */
 export async function latestUserInfo(): Promise<void> {
   await within(timeoutMs, mayFail(refreshUserInfo()))
 }

@@ -18,10 +18,13 @@ import { type UserInfo, userInfo } from './UserInfo'
 export const tokenPair = object({ accessToken: string(), refreshToken: string() })
 export type TokenPair = InferOutput<typeof tokenPair>
 
-/** The child has signed out, or was. What the app remembered of it (`childState`) is forgotten already. */
+/**
+ * Fired when the child has signed out, or was signed out. What the app remembered of it (`childState`) is forgotten by
+ * then.
+ */
 export class SignedOutEvent {}
 
-/** Begins a new sign-in. A guest's isn't stored, so that the next start offers a phone again. */
+/** Begins a new sign-in. That of a guest isn't stored, so that the next start offers a phone again. */
 export async function startSession({ accessToken, refreshToken }: TokenPair, info: UserInfo): Promise<void> {
   UserAccount.instance.setInfo(info)
   Object.assign(AppState.instance, { accessToken, refreshToken })
@@ -107,7 +110,7 @@ export async function logOutToOneKeyLogin({ isEnded = false } = {}): Promise<voi
   else forgetRemoval()
 }
 
-/** Where secrets can't be stored the child goes on; only the next start asks for a sign-in. */
+/** Waits until a secret is stored. Where that fails the child goes on; only the next start asks for a sign-in. */
 async function written(change: Promise<unknown>): Promise<void> {
   await change.catch(error => print(`the sign-in can't be stored: ${error}`))
 }

@@ -2,10 +2,10 @@ import { array, boolean, type InferOutput, looseObject, nullish, number, object,
 
 const text = nullish(string())
 
-/** What the child has in use of what gems buy, and how many it has. The wallpaper stands behind other pages too. */
+/** How many gems the child has, and what it uses of what gems buy. The wallpaper is behind other pages, too. */
 export const storeSettings = looseObject({
   gemCount: nullish(number()),
-  /** Shields for the row of days. */
+  /** How many shields the child has, which save its days in a row. */
   restCardCount: nullish(number()),
   themeBackground: nullish(looseObject({ id: nullish(number()), nameEn: text, coverImageUrl: text })),
   rhythmPartner: nullish(looseObject({ id: nullish(number()), nameEn: text, sex: text })),

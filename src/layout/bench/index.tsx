@@ -30,7 +30,7 @@ function best(figures: number[]): number {
   return Math.min(...figures)
 }
 
-/** A page that is open already, as a screen finds it. */
+/** A page that is open already, into which the benches put their elements. */
 class OpenPage {
   private readonly place = document.body.appendChild(document.createElement('div'))
   private readonly root = createRoot(this.place)
@@ -78,7 +78,7 @@ function make({ attributes, children }: Written): HTMLElement {
   return element
 }
 
-/** A cached layout of 600 nodes, and the same elements written by hand. */
+/** The time of a cached layout with 600 nodes, and that of the same elements written by hand. */
 async function layoutAgainstDom(): Promise<{ layout: number; dom: number }> {
   const tree = readLayoutNode(sampleTree())
   const page = new OpenPage()
@@ -86,7 +86,7 @@ async function layoutAgainstDom(): Promise<{ layout: number; dom: number }> {
   const written = page.written()
   const layout: number[] = []
   const dom: number[] = []
-  // In turns, so that whatever else the machine does falls on both.
+  // Both take turns, so that other work on this machine slows down both.
   for (let round = 0; round < rounds; round++) {
     page.show(null)
     layout.push(page.show(<LayoutTree tree={tree} />))
@@ -98,7 +98,7 @@ async function layoutAgainstDom(): Promise<{ layout: number; dom: number }> {
   return { layout: best(layout), dom: best(dom) }
 }
 
-/** A new text in one frame that listens, and showing the whole layout. */
+/** The time of a new text in a single frame that is redrawn alone, and that of showing the whole layout. */
 async function textAgainstLayout(): Promise<{ text: number; layout: number }> {
   const tree = readLayoutNode(sampleTree())
   const page = new OpenPage()

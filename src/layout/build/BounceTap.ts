@@ -1,7 +1,7 @@
 import { notices } from '@/core/notices'
 import { debugLog } from '@/platform/log'
 
-/** Runs the child's size between 1 and 1.1, and says when it has arrived. */
+/** Moves the child's size between 1 and 1.1, and reports when it has arrived. */
 export interface BounceDriver {
   forward(): void
   reverse(): void

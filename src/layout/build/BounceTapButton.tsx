@@ -5,9 +5,9 @@ import { runTap } from './tapTarget'
 export interface BounceTapButtonProps {
   children: ReactNode
   onTap: () => unknown
-  /** So long after an action the button takes no taps: a child's double tap must not act twice. */
+  /** How long the button ignores taps after an action, so that a child's double tap doesn't act twice. */
   busyMs?: number
-  /** What a screen reader says, where the child has no text. */
+  /** The label for screen readers, where the content has no text. */
   label?: string
   className?: string
 }

@@ -6,7 +6,7 @@ interface Attempt {
   failed: boolean
 }
 
-/** What can't be shown leaves an empty place, and the rest of the page goes on. It is tried again when it is drawn anew. */
+/** Keeps a view that fails from breaking the page: its place stays empty, and it is tried again when it is drawn anew. */
 export class BuildFailure extends Component<{ children: ReactNode }, Attempt> {
   override state: Attempt = { children: undefined, failed: false }
 

@@ -9,7 +9,7 @@ interface ToggleProps {
   onChange?: (value: boolean) => unknown
   /** The app event by which other screens turn the toggle. */
   name?: string
-  /** What a screen reader says. */
+  /** The label for screen readers. */
   label?: string
 }
 

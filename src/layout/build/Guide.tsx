@@ -10,7 +10,7 @@ interface Corners {
   bottomRight: Point
 }
 
-/** The guide over a layout. It points at its target as soon as that has a place on the screen, and follows it there. */
+/** The guide over a layout. It points at its target as soon as that has a place on the screen, and follows it. */
 export function Guide({ guides }: { guides: Readonly<Record<string, GuideSpec>> }) {
   const place = useRef<HTMLDivElement>(null)
   const [corners, setCorners] = useState<Corners>()

@@ -2,9 +2,9 @@ import { assetUrl, isOnDevice, ResourceCache } from '@/core/resources/ResourceCa
 import { debugLog } from '@/platform/log'
 import { decodePicture, newestAddress } from './decodePicture'
 
-/** A picture on its way to the screen. */
+/** A picture that is shown as soon as it is loaded. */
 export interface CachedImageProvider {
-  /** What CSS can show; unknown until `load` is done, unless the picture comes with the app. */
+  /** The picture as CSS can show it; unknown until `load` has ended, unless the picture comes with the app. */
   url?: string
   load(): Promise<string | undefined>
 }
@@ -13,7 +13,7 @@ export interface CachedImageProvider {
 class ImageCache {
   private readonly providers = new Map<string, CachedImageProvider>()
 
-  /** `instead` is shown where a blurred picture can't be had. */
+  /** The picture of a path. `instead` is shown where a blurred picture can't be made. */
   imageProviderFor(path: string, blur = 0, instead?: string): CachedImageProvider {
     const key = blur > 0 ? `${path}-blur-${blur.toFixed(1)}` : path
     const known = this.providers.get(key)
@@ -37,7 +37,7 @@ function plain(path: string): CachedImageProvider {
   }
 }
 
-/** Pictures of servers and of lessons are kept on the device. */
+/** True for pictures of servers and lessons, which are cached on the device. */
 export function isFetched(path: string): boolean {
   return path.startsWith('http') || path.startsWith('courses/') || isOnDevice(path)
 }
@@ -73,7 +73,7 @@ function loading(
   return provider
 }
 
-/** A blurred picture needs few pixels: a quarter of a screen's height is drawn in a sixteenth of the time. */
+/** The height of a blurred picture: at a quarter of the screen's height, it is drawn in a sixteenth of the time. */
 const blurredHeight = 320
 const shrink = 4
 
@@ -84,7 +84,7 @@ async function blurred(bytes: Uint8Array<ArrayBuffer>, sigma: number): Promise<B
   const pen = canvas.getContext('2d')
   if (!pen) throw new Error('no canvas')
   pen.filter = `blur(${sigma / shrink}px)`
-  // Its edges are drawn once more around the picture: otherwise the blur would let the background in.
+  // The edges are drawn once more around the picture: otherwise the blur would let the background through.
   const rim = 3 * sigma
   pen.drawImage(image, -rim, -rim, image.width + 2 * rim, image.height + 2 * rim)
   pen.drawImage(image, 0, 0)

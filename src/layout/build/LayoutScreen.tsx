@@ -16,7 +16,7 @@ import { usePicturesIn } from './usePicturesIn'
 type LayoutFit = 'contain' | 'fitHeight' | 'fitWidth' | 'none'
 
 export interface LayoutTreeProps extends NodeBindings {
-  /** Given the root after each binding: to look up nodes, or to change texts with `setNodeTexts`. */
+  /** Called with the root after each binding, to look up nodes, or to change texts with `setNodeTexts`. */
   onTreeReady?: (root: LayoutNode) => void
   fit?: LayoutFit
 }
@@ -34,7 +34,7 @@ export function LayoutScreen({ layout, ...props }: LayoutTreeProps & { layout: s
   return <LayoutFile file={layout} {...props} />
 }
 
-/** A design file that is only known when the app runs, by its name or its path. */
+/** Shows a design file that is only known when the app runs, by its name or its path. */
 export function LayoutFile({ file, ...props }: LayoutTreeProps & { file: string }) {
   const tree = useLayoutFile(file)
   return (
@@ -57,7 +57,7 @@ interface Space {
  */
 const usualSpaces = new Map<string, Space>()
 
-/** A tree that the caller already holds, fitted into the space around it. */
+/** Shows a tree that the caller already has, fitted into the space around it. */
 export function LayoutTree({
   tree,
   name = tree.name,

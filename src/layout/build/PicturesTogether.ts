@@ -1,15 +1,15 @@
 import { createContext } from 'react'
 
-/** How long one picture may keep the others waiting. Meanwhile the old ones stay. */
+/** How long a picture may keep the others waiting. Meanwhile the old ones stay. */
 const longestMs = 4000
 
-/** The pictures that change in a layout: a new season comes as a whole, not first its sky and then its trees. */
+/** Changes several pictures of a layout at the same time, such as for a new season: not first the sky and then the trees. */
 export class TogetherChange {
   private underWay = 0
   private due: (() => void)[] = []
   private latest?: ReturnType<typeof setTimeout>
 
-  /** Gives the function that is told how the picture is shown, once it can be. */
+  /** Adds a picture. Call the given function once the picture can be shown, with the function that shows it. */
   begin(): (show: () => void) => void {
     this.underWay++
     this.latest ??= setTimeout(() => this.showAll(), longestMs)

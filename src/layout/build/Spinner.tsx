@@ -2,7 +2,7 @@ import './spinner.css'
 
 const lights = Array.from({ length: 8 }, (_, index) => index)
 
-/** The sign for "one moment", wherever something is waited for. */
+/** The sign for "one moment", where something is loading. */
 export const Spinner = ({ turns }: { turns: boolean }) => (
   <div className="spinner" data-turns={turns}>
     {lights.map(light => (

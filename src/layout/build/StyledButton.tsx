@@ -11,10 +11,10 @@ const labelShadows = [{ x: 0, y: 2, blur: 0, color: withAlpha(black, 0x8a / 255)
 
 export interface StyledButtonProps {
   kind: StyledButtonKind
-  /** Ends in "::disable" where the button is there but can't be tapped. */
+  /** The label. It ends in "::disable" where the button is shown but can't be tapped. */
   label: string
   onTap?: () => unknown
-  /** In design pixels. */
+  /** The button's height in design pixels. */
   height: number
   colorName?: string
   opacity?: number
@@ -41,7 +41,7 @@ function labelStyle(kind: StyledButtonKind, colorName: string, opacity: number |
   return textStyleForToken(small ? '小标题_粗' : '中标题_粗', labelColor, { shadows: labelShadows })
 }
 
-/** Two characters alone look lost on a button. */
+/** A label of two characters with a gap between them, as it looks lost on a button otherwise. */
 function spaced(label: string): string {
   const characters = [...label]
   return characters.length === 2 ? characters.join('  ') : label

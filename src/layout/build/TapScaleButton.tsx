@@ -8,7 +8,7 @@ interface TapScaleButtonProps extends TapOptions {
   style?: CSSProperties
 }
 
-/** The press of layout nodes for views that stand elsewhere. It grows without moving what is around it. */
+/** A button with the press of layout nodes, for views that aren't in a layout. It grows without moving what is around it. */
 export function TapScaleButton({ children, onTap, className = '', style, ...options }: TapScaleButtonProps) {
   const tap = tapTarget(onTap, options)
   return (

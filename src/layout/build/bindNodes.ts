@@ -6,24 +6,24 @@ import { type NodeValue, readNodeValue } from './nodeValues'
 
 export type ByName<Value> = Readonly<Record<string, Value | undefined>>
 
-/** What a screen ties to the nodes of its layout, by their names. Where a value is nothing, the node is as drawn. */
+/** What a screen binds to the nodes of its layout, by their names. Where a value is nothing, the node is as drawn. */
 export interface NodeBindings {
-  /** "name~noAction" taps without press feedback and sound. */
+  /** The actions of taps. "name~noAction" taps without press feedback and sound. */
   taps?: ByName<NodeTapHandler>
   texts?: ByName<string | number>
-  /** `true` also shows what the design draws hidden. */
+  /** Whether nodes are shown: `true` also shows what the design hides. */
   shown?: ByName<boolean>
   pictures?: ByName<NodePicture>
-  /** From 0 to 1. */
+  /** The progress of bars, from 0 to 1. */
   progress?: ByName<number>
-  /** A view that takes a node's place; where it is nothing, the node is drawn. */
+  /** Views in the place of nodes; where a view is nothing, the node is drawn. */
   nodes?: ByName<ReplacementBuilder>
-  /** Design colours, as "13辅助色". */
+  /** The design colours of nodes, such as "13辅助色". */
   fills?: ByName<string>
   guides?: Readonly<Record<string, GuideSpec>>
 }
 
-/** Ties what a screen gives to the nodes of one tree, and unties what it gives no longer. */
+/** Binds what a screen gives to the nodes of a tree, and removes what it no longer gives. */
 export class NodeBinder {
   private last: NodeBindings = {}
   private readonly missing = new Set<string>()
@@ -55,7 +55,7 @@ export class NodeBinder {
   }
 
   private readonly named = (name: string) => findNodeByName(this.root, name)
-  /** A name may be a path: "card/title". */
+  /** The node of a name, which may be a path: "card/title". */
   private readonly found = (name: string) => findNodeByPath(this.root, name)
 
   private each<Value>(
@@ -82,7 +82,10 @@ export class NodeBinder {
   }
 }
 
-/** Changes a tree on the screen, as `readNodeValue` tells; only frames with a `changeNotifier` are drawn anew. */
+/**
+ * Changes the values of nodes on the screen, as `readNodeValue` reads them; only frames with a `changeNotifier` are
+ * drawn anew.
+ */
 export function setNodeTexts(root: LayoutNode, values: ByName<NodeValue>): void {
   for (const [key, value] of Object.entries(values)) {
     const node = findNodeByPath(root, key)
@@ -100,7 +103,7 @@ function setNodeFill(node: LayoutNode, colorName: string | undefined): void {
   set(node, 'fillName', colorName)
 }
 
-/** Changes a field. The views of the node and of all that hold it are then built anew. */
+/** Changes a field of a node. The views of the node and of all nodes around it are then built anew. */
 function set<Field extends keyof LayoutNode>(node: LayoutNode, field: Field, value: LayoutNode[Field]): void {
   if (node[field] === value) return
   node[field] = value

@@ -20,7 +20,7 @@ export function buildAutoLayout(node: LayoutNode, buildView: (node: LayoutNode) 
   const inRow = layoutMode === 'HORIZONTAL'
   if (!inRow && layoutMode !== 'VERTICAL') debugLog(`不支持的布局模式: ${layoutMode}`)
   const shown = inRow || layoutMode === 'VERTICAL' ? children.filter(child => child.shown !== false) : []
-  // What is invisible by design keeps its gap.
+  // A child that the design hides keeps its gap.
   const views = shown.map(child => buildView(child) ?? <i />)
 
   const spaceBetween = node.primaryAxisAlignItems === 'SPACE_BETWEEN'
@@ -58,7 +58,10 @@ function padding({ paddingTop = 0, paddingRight = 0, paddingBottom = 0, paddingL
   return `padding:${paddingTop}px ${paddingRight}px ${paddingBottom}px ${paddingLeft}px;`
 }
 
-/** A frame that hugs its children on either axis grows with them on both, and never falls below what was drawn. */
+/**
+ * The size of a row or column. One that hugs its children on either axis grows with them on both, and is never smaller
+ * than drawn.
+ */
 function autoLayoutSize(node: LayoutNode): string {
   const { width, height, layoutSizingHorizontal: across, layoutSizingVertical: down } = node
   if (across !== 'HUG' && down !== 'HUG') return sized(node)

@@ -21,11 +21,11 @@ export function buildBackdrop(node: LayoutNode): ReactNode {
 interface BackdropPicture {
   path: string
   blur: number
-  /** Where the first can't be had. */
+  /** The picture that is shown where the first one can't be loaded. */
   instead?: string
 }
 
-/** Which picture it is may depend on the child, and change while it is shown. */
+/** Shows the picture, which may depend on the child, and change while it is shown. */
 const Backdrop = observer(({ pictureOf }: { pictureOf: () => BackdropPicture }) => {
   const { path, blur, instead } = pictureOf()
   const place = useRef<HTMLDivElement>(null)

@@ -37,7 +37,7 @@ export function buildReplacedImage(node: LayoutNode, picture: NodePicture): Reac
   return <div {...props(`background-image:url("${url}");${css}`)} />
 }
 
-/** What the screen gives a picture can change, or may be still on its way. */
+/** A picture from the screen, which can change, or may still be loading. */
 function ChangingPicture({ path, ...props }: { path: string; className: string }) {
   const place = useRef<HTMLDivElement>(null)
   const url = useImage(LayoutImageCache.imageProviderFor(path), place)

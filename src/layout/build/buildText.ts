@@ -11,10 +11,10 @@ import { phrasesOf, wordsOf } from './phrases'
 import { designWidth } from './placement'
 import { styleClass } from './styleClass'
 
-/** The line height of a text that was made smaller, so that what is drawn around it stays clear. */
+/** The line height of a text that was made smaller, so that it keeps clear of what is around it. */
 const closeLines = 1.15
 
-/** The named text style wins over the values of the node. */
+/** The letters of a text, where the named text style wins over the values of the node. */
 function textStyle(node: LayoutNode, text: LayoutTextData): Letters & { lineHeight: number; css: string } {
   const token = text.textStyleName === undefined ? undefined : DesignTextStyleTable[text.textStyleName]
   const size = token?.size ?? text.fontSize
@@ -44,7 +44,7 @@ export function buildText(node: LayoutNode): ReactNode {
   return text ? fitted(node, (place, size) => textIn(node, text, place, size)) : null
 }
 
-/** The lines that there is room for decide how much of a text shows; what is longer ends with an ellipsis. */
+/** The lines of a text that fit into its room; a longer text ends with an ellipsis. */
 function textIn(node: LayoutNode, text: LayoutTextData, place: string, { width, height }: Size): ReactNode {
   const characters = node.textOverride ?? text.characters
   const style = textStyle(node, text)
@@ -85,7 +85,7 @@ function textIn(node: LayoutNode, text: LayoutTextData, place: string, { width, 
   return element('text-box', `${box}align-items:${side};`, inner)
 }
 
-/** A text that hugs its letters takes no more than they need. */
+/** The width of a text. One that hugs its letters takes no more than they need. */
 function roomOf(node: LayoutNode, width: number, height: number, drawnLines: number): string {
   const { minWidth = 0, minHeight = 0, layoutSizingHorizontal: across, layoutSizingVertical: down } = node
   return (
@@ -95,8 +95,8 @@ function roomOf(node: LayoutNode, width: number, height: number, drawnLines: num
 }
 
 /**
- * The most that a text can take, in letter sizes. One that surely has room isn't clipped, as clipping costs with every
- * frame.
+ * The most width that a text can take, in letter sizes. A text that surely fits isn't clipped, as clipping costs time
+ * in every frame.
  */
 function widestOf(characters: string): number {
   const latin = characters.match(/[ -~]/g)?.length ?? 0
@@ -113,7 +113,7 @@ export function inPieces(characters: string, lines: number, room: number, centre
   return wordsOf(characters).map((word, index) => (/^\p{Script=Han}{2}/u.test(word) ? whole(word, index) : word))
 }
 
-/** The text twice: a thick rim, and the letters over it. */
+/** A text with an outline, which is drawn twice: with a thick rim, and with the letters over it. */
 function outlined({ strokes, strokeWeight }: LayoutNode, shape: string, characters: string, scale: number): ReactNode {
   const rim =
     strokes[0] && styleClass(`-webkit-text-stroke:${strokeWeight * 3 * scale}px ${cssColour(strokes[0].color)};`)

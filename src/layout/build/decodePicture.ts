@@ -7,7 +7,7 @@ import { classStyles } from './styleClass'
  * nobody holds it, and then draw its place empty until it is decoded again.
  */
 const held = new Map<string, { image: HTMLImageElement; decoded: Promise<void>; isDrawable: boolean }>()
-/** The new addresses of pictures that failed at first: a browser never asks for the old one again. */
+/** The new addresses of pictures that failed at first: a browser never loads the old one again. */
 const renewed = new Map<string, string>()
 export const newestAddress = (url: string): string => renewed.get(url) ?? url
 
@@ -51,7 +51,7 @@ async function loadAgain(url: string): Promise<void> {
   )
   if (!came) return
   renewed.set(url, again)
-  // A browser asks for a lost background again only where a style names it in another way.
+  // A browser loads a lost background again only where a style names it in another way.
   const inline = document.querySelectorAll<HTMLElement>(`[style*="${pathname}"]`)
   for (const style of [...classStyles(), ...[...inline].map(element => element.style)])
     if (style.backgroundImage.includes(`${pathname}"`)) style.backgroundImage = `url("${again}")`

@@ -65,7 +65,7 @@ function boxShadow({ offset, radius, spread, color }: LayoutEffect): string {
   return `${offset.x}px ${offset.y}px ${radius}px ${spread}px ${cssColour(color)}`
 }
 
-/** The darker underside of what can be tapped, which a press pushes in. */
+/** True for the darker underside of something that can be tapped, which a press pushes in. */
 export const isUnderside = ({ visible, type, offset, radius, spread }: LayoutEffect) =>
   visible && type === 'DROP_SHADOW' && !offset.x && offset.y === 14 && !radius && !spread
 
@@ -74,13 +74,13 @@ function dropShadow(effect: LayoutEffect): string {
   return isUnderside(effect) ? `0 calc(${offset.y}px - var(--pushed, 0px)) 0 ${cssColour(color)}` : boxShadow(effect)
 }
 
-/** Inner shadows fall on what the box holds as well: they are drawn on a layer above it. */
+/** The inner shadows of a node, which are drawn on a layer above its content, as they fall on that, too. */
 export function innerShadows({ effects }: LayoutNode): string | undefined {
   const shadows = effects.filter(isVisibleInnerShadow)
   return shadows.length ? `box-shadow:${shadows.map(shadow => `inset ${boxShadow(shadow)}`).join()};` : undefined
 }
 
-/** Several blurs add up, each on what the one before has made. */
+/** The blurs of a node: several add up, each on the result of the one before. */
 export function layerBlur({ effects }: LayoutNode): string {
   const blurs = effects.filter(effect => effect.visible && effect.type === 'LAYER_BLUR')
   return blurs.length ? `filter:${blurs.map(({ radius }) => `blur(${radius}px)`).join(' ')};` : ''

@@ -8,7 +8,7 @@ export interface Size {
   height: number
 }
 
-/** What has a fixed ratio is laid out as drawn and then scaled, words and all, as a picture would be. */
+/** Lays out a node with a fixed ratio as it was drawn, and then scales it as a whole, words and all. */
 export function fitted(node: LayoutNode, build: (place: string, size: Size) => ReactNode): ReactNode {
   const drawn = { width: designWidth(node), height: designHeight(node) }
   if (!node.targetAspectRatio || (drawn.width === node.width && drawn.height === node.height))

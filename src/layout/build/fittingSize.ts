@@ -12,8 +12,8 @@ export interface Letters {
 let pen: OffscreenCanvasRenderingContext2D | null | undefined
 
 /**
- * What is too long for its room gets smaller before it is cut, and where that isn't enough, one line becomes two: the
- * longest name is still a name.
+ * The letter size at which a text fits into its room. A long text gets smaller before it is cut, and where that isn't
+ * enough, one line becomes two, since the longest name is still a name.
  */
 export function fittingSize(characters: string, { size, weight, family }: Letters, room: number, lines: number) {
   const asDrawn = { size, lines }
@@ -23,7 +23,7 @@ export function fittingSize(characters: string, { size, weight, family }: Letter
   const letters = pen
   letters.font = `${weight} ${size}px ${family}`
   const widthOf = (text: string) => {
-    // Chinese letters may not have come yet, but all are as wide as they are high.
+    // Chinese letters may not be loaded yet, but all are as wide as they are high.
     const chinese = text.match(/\p{Script=Han}/gu) ?? []
     return letters.measureText(text.replaceAll(/\p{Script=Han}/gu, '')).width + chinese.length * size
   }

@@ -7,7 +7,7 @@ export type GradientRadius = (paint: LayoutPaint, across: number, down: number, 
 const boxGradientRadius: GradientRadius = (_, across, down, width, height) =>
   2 * Math.hypot(across, down) * Math.min(width, height)
 
-/** Vectors measure in pixels what boxes measure in parts of their shorter side. */
+/** The radius in vectors, which measure in pixels what boxes measure in parts of their shorter side. */
 export const vectorGradientRadius: GradientRadius = ({ type }, across, down, width, height) =>
   type === 'GRADIENT_DIAMOND' ? Math.min(width, height) / 2 : Math.hypot(across * width, down * height)
 

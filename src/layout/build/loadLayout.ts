@@ -15,7 +15,7 @@ export function layoutPath(name: string): string {
   return name.includes('/') ? name : `assets/x/layouts/${name}.jzst`
 }
 
-/** The tree as read; whoever wants to change it takes a copy. */
+/** A layout that was read before; whoever wants to change it takes a copy. */
 export function cachedLayout(path: string): LayoutNode | undefined {
   return trees.get(path)
 }
@@ -42,7 +42,7 @@ async function readLayout(path: string): Promise<LayoutNode> {
   return tree
 }
 
-/** Reads layouts ahead, so that a screen shows in its first frame. */
+/** Reads layouts ahead, so that a screen is shown in its first frame. */
 export function preloadLayouts(...names: LayoutName[]): void {
   for (const name of names) loadLayoutByName(layoutPath(name)).catch(logFailure)
 }

@@ -10,7 +10,7 @@ import { CenteredTitle, StyledButton, type StyledButtonKind } from './StyledButt
 import { styleClass } from './styleClass'
 import { tapTarget } from './tapTarget'
 
-/** Nodes whose names ask for a ready-made view. Nothing for all others, which are drawn as designed. */
+/** Builds a node whose name asks for a ready-made view. Gives nothing for all others, which are drawn as designed. */
 export function buildNamedComponent(node: LayoutNode): ReactNode | undefined {
   const { name, textOverride } = node
   if (name.startsWith('img_') || name.startsWith('btn_'))

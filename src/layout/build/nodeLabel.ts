@@ -50,7 +50,7 @@ function shownText({ kind, textOverride, text }: LayoutNode): string | undefined
   return kind === 'TEXT' ? (textOverride ?? text?.characters) : undefined
 }
 
-/** "img_round_gear" and "btn_back" name their signs. */
+/** The sign of a button's picture: "img_round_gear" and "btn_back" have it in their names. */
 function signOf({ name }: LayoutNode): string | undefined {
   if (!/^(comp_|img_|btn_)/.test(name)) return undefined
   return name

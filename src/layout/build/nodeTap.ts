@@ -4,7 +4,7 @@ import { isUnderside } from './decoration'
 import { nodeLabel } from './nodeLabel'
 import { tapTarget } from './tapTarget'
 
-/** What makes a node's element a button, when the screen has given it something to do. */
+/** The attributes that make a node's element a button, where the screen has bound a tap to it. */
 export function nodeTap(node: LayoutNode) {
   if (!node.tapHandler) return undefined
   debugLog(`${node.name}listenerParam${node.tapOption ?? null}`)
@@ -16,13 +16,13 @@ export function nodeTap(node: LayoutNode) {
   return { ...tap, className: tap.className + wayToGive(node) }
 }
 
-/** Thick things are pushed in, and what floats dips into the water: see `press.css`. */
+/** The class of a node's press: thick things are pushed in, and floating ones dip into the water. See `press.css`. */
 function wayToGive(node: LayoutNode): string {
   if (surface(node, ({ effects }) => effects.some(isUnderside))) return ' thick'
   return surface(node, ({ life }) => life === 'floats') ? ' afloat' : ''
 }
 
-/** Is it true of what makes up the node, not only of something on it? */
+/** True where `is` holds for the whole surface of a node, not only for something on it. */
 function surface(node: LayoutNode, is: (node: LayoutNode) => boolean, width = node.width): boolean {
   return node.width >= width * 0.8 && (is(node) || node.children.some(child => surface(child, is, width)))
 }

@@ -4,8 +4,8 @@ import type { LayoutNode } from '../model/LayoutNode'
 export type NodeValue = string | number | null | undefined
 
 /**
- * Scripts give a node one text for everything: words, "hide", the path of a picture, or JSON: `{"progress":"0.4"}` for a
- * bar, `{"path":"btn_arrow_r","action":"scale"}` for a picture.
+ * Reads the value that a script gives a node. It is one text for everything: words, "hide", the path of a picture, or
+ * JSON: `{"progress":"0.4"}` for a bar, `{"path":"btn_arrow_r","action":"scale"}` for a picture.
  */
 export function readNodeValue(value: NodeValue): Pick<LayoutNode, 'textOverride' | 'shown' | 'picture' | 'progress'> {
   if (value === null || value === undefined) return {}

@@ -1,6 +1,6 @@
 /**
- * Chinese may break anywhere, even within a word. Where there is room, a new line begins with a phrase or a title:
- * the pieces that stay whole. `room` is how many characters a line holds.
+ * The pieces of a text that stay whole: Chinese may break anywhere, even within a word. Where there is room, a new line
+ * begins with a phrase or a title. `room` is how many characters a line holds.
  */
 export function phrasesOf(text: string, lines: number, room: number): string[] {
   const phrases = text.split(/(?<=[，。！？；：])|(?=《)/)
@@ -9,7 +9,7 @@ export function phrasesOf(text: string, lines: number, room: number): string[] {
 
 let chinese: Intl.Segmenter | undefined
 
-/** Where whole phrases don't fit, a line ends at least with a whole word. */
+/** The words of a text, so that a line ends at least with a whole word where whole phrases don't fit. */
 export function wordsOf(text: string): string[] {
   chinese ??= new Intl.Segmenter('zh', { granularity: 'word' })
   return Array.from(chinese.segment(text), ({ segment }) => segment)
@@ -31,7 +31,7 @@ export function linesTaken(text: string, room: number, widthOf: (text: string) =
   return lines
 }
 
-/** No line begins with a blank or a comma. */
+/** Joins punctuation to the piece before it, so that no line begins with a blank or a comma. */
 function withPunctuation(pieces: readonly string[]): string[] {
   const words = ['']
   for (const piece of pieces) {
@@ -41,7 +41,7 @@ function withPunctuation(pieces: readonly string[]): string[] {
   return words
 }
 
-/** Several short phrases share a line. */
+/** Joins short phrases that fit into one line. */
 function linesFor(phrases: readonly string[], room: number): number {
   let lines = 1
   let filled = 0

@@ -1,4 +1,4 @@
-/** Where an element stands, in the own pixels of one around it: a page that comes or goes is drawn smaller as a whole. */
+/** The place of an element in the pixels of one around it, since a page that comes or goes is drawn smaller as a whole. */
 export function placeWithin(around: HTMLElement, element: Element) {
   const [outer, inner] = [around.getBoundingClientRect(), element.getBoundingClientRect()]
   const scale = outer.width / around.offsetWidth || 1

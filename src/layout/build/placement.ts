@@ -1,20 +1,23 @@
 import type { LayoutNode } from '../model/LayoutNode'
 
-/** Groups and components have no constraints and no coordinates of their own. */
+/**
+ * The nearest node around this one that places it: groups and components have no constraints and no coordinates of
+ * their own.
+ */
 function placingAncestor(node: LayoutNode): LayoutNode | undefined {
   let ancestor = node.parent
   while (ancestor && (ancestor.kind === 'GROUP' || ancestor.kind === 'COMPONENT')) ancestor = ancestor.parent
   return ancestor
 }
 
-/** In its parent's box, which for a group is the box around its children. */
+/** The place of a node in its parent's box, which for a group is the box around its children. */
 function positionInParent({ x, y, parent }: LayoutNode): { x: number; y: number } {
   return parent?.kind === 'GROUP' ? { x: x - parent.x, y: y - parent.y } : { x, y }
 }
 
 /**
- * Where a node's box stands in its parent's, as CSS. A frame holds its children by its own constraints: one that is
- * anchored to the right keeps them at their distance from its right edge, a centred one centres them.
+ * The place of a node's box in its parent's, as CSS. A frame places its children by their own constraints: one that is
+ * anchored to the right keeps its distance from the right edge, and a centred one stays in the middle.
  */
 export function placement(node: LayoutNode): string {
   const { parent } = node

@@ -8,20 +8,20 @@ import { fillStyleName } from './decoration'
 import { isHidden } from './hidden'
 import { layoutPath, loadLayoutByName } from './loadLayout'
 
-/** Loads a layout with all of its pictures, for a page that has to show without a network. */
+/** Loads a layout with all of its pictures, for a page that must also open without a network. */
 export async function preloadWithPictures(name: LayoutName): Promise<void> {
-  // What doesn't come now is asked for again when it is shown.
+  // Pictures that can't be loaded now are loaded when they are shown.
   const tree = await loadLayoutByName(layoutPath(name)).catch(logFailure)
   if (tree) await fetchPictures(picturesIn(tree))
 }
 
-/** Loads questions and results once the page is there, so that they later come at once, also without a network. */
+/** Loads questions and results once the page is there, so that they can be shown at once later, also without a network. */
 export async function preloadForLater(...names: LayoutName[]): Promise<void> {
   await untilPagesAreThere()
   for (const name of names) await preloadWithPictures(name)
 }
 
-/** Fetches the pictures that a layout hides at first, when there is time for it, so that they can then come at once. */
+/** Loads the pictures that a layout hides at first, when there is time for it, so that they can be shown at once. */
 export async function preloadHiddenPictures(root: LayoutNode): Promise<void> {
   const pictures = hiddenBelow(root).flatMap(picturesIn)
   if (!pictures.length) return
@@ -29,7 +29,7 @@ export async function preloadHiddenPictures(root: LayoutNode): Promise<void> {
   await fetchPictures(pictures)
 }
 
-/** Fetches the pictures one by one: what the child asks for meanwhile goes first. */
+/** Loads the pictures one by one, so that whatever the child opens meanwhile goes first. */
 async function fetchPictures(paths: string[]): Promise<void> {
   for (const path of paths) await decodePicture(assetUrl(path))
 }

@@ -5,7 +5,7 @@ export interface Point {
   y: number
 }
 
-/** One step of a guide: a message that points at a part of a layout. Its corners come once it has a place there. */
+/** A step of a guide: a message that points at a part of a layout. The corners are missing until that part has a place. */
 export interface GuideTipProps {
   target: string
   description: string

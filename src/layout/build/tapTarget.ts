@@ -3,13 +3,13 @@ import { notices } from '@/core/notices'
 import { reportUncaught } from '@/platform/errors'
 
 export interface TapOptions {
-  /** What a screen reader says. */
+  /** The label for screen readers. */
   label?: string
-  /** Without press feedback and sound. */
+  /** True where the tap has no press feedback and no sound. */
   quiet?: boolean
 }
 
-/** Runs the action once; what it throws, now or later, is reported and leaves the screen usable. */
+/** Runs a tap's action. Whatever it throws, now or later, is reported, and leaves the screen usable. */
 export function runTap(action: () => unknown): void {
   try {
     Promise.resolve(action()).catch(reportUncaught)
@@ -18,7 +18,7 @@ export function runTap(action: () => unknown): void {
   }
 }
 
-/** Makes a button of any element: it grows while pressed, clicks, and takes the keyboard's Enter and blank too. */
+/** Makes a button of any element: it grows while it is pressed, clicks, and takes the keyboard's Enter and space key, too. */
 export function tapTarget(action: () => unknown, { label, quiet }: TapOptions = {}) {
   const tap = (event: SyntheticEvent) => {
     event.stopPropagation()

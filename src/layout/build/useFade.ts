@@ -3,7 +3,7 @@ import { wantsLessMotion } from '@/platform/display'
 
 const changeMs = 300
 
-/** A new picture comes softly: out of nothing, or from under the old one. */
+/** Fades a new picture in: out of nothing, or from under the old one. */
 export function useFade(place: RefObject<HTMLElement | null>, url: string | undefined): void {
   const before = useRef<string | null>(null)
   useLayoutEffect(() => {

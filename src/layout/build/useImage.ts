@@ -5,8 +5,8 @@ import type { CachedImageProvider } from './LayoutImageCache'
 import { PicturesTogether } from './PicturesTogether'
 
 /**
- * The picture's address for CSS, as soon as there is one. A picture that takes another's place does so once it can be
- * drawn, and together with all others that change in the same layout.
+ * The picture's address for CSS, as soon as there is one. A new picture replaces the old one once it can be drawn, and
+ * at the same time as all others that change in the same layout.
  */
 export function useImage(
   provider: CachedImageProvider | undefined,

@@ -6,8 +6,8 @@ import type { LayoutNode } from '../model/LayoutNode'
 import { cachedLayout, layoutPath, loadLayoutByName } from './loadLayout'
 
 /**
- * The tree of a design file, as soon as it has been read. One that can't be had fails what is drawn with it: the page's
- * guard tells the child, who can leave.
+ * The tree of a design file, as soon as it has been read. Where it can't be loaded, this throws: the page's guard tells
+ * the child, who can leave.
  */
 export function useLayoutFile(file: string): LayoutNode | undefined {
   const path = layoutPath(file)
@@ -32,7 +32,7 @@ export function useLayoutFile(file: string): LayoutNode | undefined {
   return tree
 }
 
-/** How large a card or a row is drawn, as soon as its file has been read: at once, if it was preloaded. */
+/** The size of a card or a row, as soon as its file has been read: at once, if it was preloaded. */
 export function usePartSize(name: PartName): { width: number; height: number } | undefined {
   return useLayoutFile(name)
 }

@@ -2,7 +2,7 @@ import { type RefObject, useLayoutEffect } from 'react'
 import { useArrival } from '@/core/screens/Arriving'
 import { decodePicture, isDrawable } from './decodePicture'
 
-/** A new layout is shown once its pictures can be drawn with it. */
+/** Hides a new layout until its pictures can be drawn with it. */
 export function usePicturesIn(place: RefObject<HTMLElement | null>, built: boolean): void {
   const arrival = useArrival()
   useLayoutEffect(() => {

@@ -9,17 +9,17 @@ type Theme = NonNullable<StoreSettings['themeBackground']>
 
 const blur = 5
 
-/** The picture on the server, and the one that comes with the app. */
+/** A wallpaper's picture on the server, and the one that comes with the app. */
 function pictureOf({ nameEn, coverImageUrl }: Theme) {
   const own = `assets/x/images/bg-${nameEn || 'brown'}.webp`
   return { path: coverImageUrl || own, blur, instead: own }
 }
 
-/** What the child has chosen to stand behind its pages. */
+/** The picture that the child has chosen for the background of its pages. */
 export const wallpaper = () =>
   pictureOf({ ...AppState.instance.storeSettings?.themeBackground, nameEn: currentColourTheme() })
 
-/** Draws a wallpaper ahead, so that it is there as soon as it is chosen. */
+/** Loads a wallpaper ahead, so that it is there as soon as it is chosen. */
 export async function prepareWallpaper(theme: Theme): Promise<void> {
   const { path, instead } = pictureOf(theme)
   await LayoutImageCache.imageProviderFor(path, blur, instead).load()

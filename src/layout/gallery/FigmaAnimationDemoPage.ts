@@ -40,7 +40,7 @@ export class FigmaAnimationDemoPage extends ScreenState {
     this.playing = this.controller?.isAnimating ?? false
   }
 
-  /** Dresses the component as a screen would. What it doesn't have, it leaves out. */
+  /** Fills the component as a screen would; parts that it doesn't have are skipped. */
   dress(controller: LayoutController): void {
     const colours = ['blue', 'green', 'purple']
     controller.switchInstanceState('card_pictures', colours[Math.floor(clock.random() * colours.length)] ?? 'blue')

@@ -11,7 +11,7 @@ interface Shown {
   state: FigmaAnimationDemoPage
 }
 
-/** Every animated component, to be pressed, played and looked at in each of its states. */
+/** The page with every animated component, which can be pressed, played and seen in each of its states. */
 function FigmaAnimationDemoScreen({ state }: Shown) {
   return (
     <main className="gallery">

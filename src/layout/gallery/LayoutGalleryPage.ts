@@ -28,7 +28,7 @@ export const colourThemes = [
   'Toy_Store',
 ]
 
-/** `layout` is shown alone, over the whole page, with what a screen might tie to it. */
+/** With `layout`, that layout is shown alone over the whole page, with the given bindings. */
 export interface LayoutGalleryArguments extends Pick<NodeBindings, 'texts' | 'shown' | 'pictures' | 'progress'> {
   layout?: string
 }
@@ -40,7 +40,7 @@ export class LayoutGalleryPage extends ScreenState {
   shown: readonly DisplayName[] = ['16:9']
   theme = currentColourTheme()
   hasSamples = false
-  /** Outlines every named node and tells what is under the finger. */
+  /** True where every named node has an outline, and the page shows the name of the one under the finger. */
   showsNames = false
   pointedAt = ''
 
@@ -68,13 +68,13 @@ export class LayoutGalleryPage extends ScreenState {
     this.pointedAt = ''
   }
 
-  /** To the next or the previous one of the list. */
+  /** Shows another layout of the list, `by` places further on. */
   step(by: number): void {
     const next = this.found[this.found.indexOf(this.chosen) + by]
     if (next) this.choose(next)
   }
 
-  /** One display at least stays. */
+  /** Shows or hides a display; at least one of them stays. */
   toggleDisplay(name: DisplayName): void {
     const shown = displayNames.filter(other => this.shown.includes(other) !== (other === name))
     if (shown.length > 0) this.shown = shown
@@ -97,7 +97,7 @@ export class LayoutGalleryPage extends ScreenState {
     this.pointedAt = node
   }
 
-  /** From one layout back to all of them. */
+  /** Goes from one layout back to all of them. */
   override back(): boolean {
     if (!this.chosen || this.args.layout) return false
     this.choose('')

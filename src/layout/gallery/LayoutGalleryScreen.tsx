@@ -12,7 +12,7 @@ interface Shown {
   state: LayoutGalleryPage
 }
 
-/** Every layout file, for whoever draws: a tap shows it as it is on a tablet and on phones. */
+/** The page with every layout file, for whoever draws: a tap shows the layout as it is on a tablet and on phones. */
 function LayoutGalleryScreen({ state }: Shown) {
   const { layout, ...bindings } = state.args
   if (layout) return <LayoutInDisplay path={state.chosen} bindings={bindings} />
@@ -114,7 +114,7 @@ const Overview = observer(({ state }: Shown) => (
   </section>
 ))
 
-/** Hundreds of screens at once are too many even for a desk: each is built when it comes into sight. */
+/** Builds a layout when it comes into sight, as hundreds of screens at once are too many for any computer. */
 function InSight({ children }: { children: ReactNode }) {
   const place = useRef<HTMLDivElement>(null)
   const [seen, setSeen] = useState(false)

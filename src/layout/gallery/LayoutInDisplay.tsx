@@ -10,11 +10,11 @@ import { shortName } from './assetPaths'
 interface LayoutProps {
   path: string
   bindings?: NodeBindings
-  /** Puts texts of many lengths into all that the code can fill. */
+  /** True where texts of many lengths are put into everything that the code can fill. */
   samples?: boolean
 }
 
-/** A screen fills its display; a card or a row stands in the middle, as large as it would be there. */
+/** A layout on a display: a screen fills it, and a card or a row is in the middle, as large as it would be there. */
 export function LayoutInDisplay({ path, bindings, samples = false }: LayoutProps) {
   const [tree, setTree] = useState<LayoutNode | undefined>(cachedLayout(path))
   const [failure, setFailure] = useState('')
@@ -44,7 +44,7 @@ export function LayoutInDisplay({ path, bindings, samples = false }: LayoutProps
   )
 }
 
-/** A tap on the way back of a screen that is only looked at must not leave the gallery. */
+/** Taps for the back buttons of a screen that is only looked at: they must not leave the gallery. */
 function waysBack(tree: LayoutNode) {
   const names = ['btn_back', 'comp_btn_back'].filter(name => findNodeByName(tree, name))
   return Object.fromEntries(names.map(name => [name, () => debugLog(`${name}:::`)]))

@@ -9,7 +9,7 @@ export async function assetPaths(folder: string, ending: string): Promise<string
     : []
 }
 
-/** "phoneLogin" for "assets/x/layouts/phoneLogin.jzst". */
+/** The short name of a layout: "phoneLogin" for "assets/x/layouts/phoneLogin.jzst". */
 export function shortName(path: string): string {
   return path.slice(path.lastIndexOf('/') + 1).replace(/\.\w+$/, '')
 }

@@ -2,12 +2,15 @@ import './press.css'
 import { longestSlide } from '@/platform/fingers'
 import { somethingMoves } from '@/platform/moving'
 
-/** What gives under the finger. What is bare shows its answer elsewhere, and bouncing buttons have their own. */
+/**
+ * The elements that give way under the finger. Those with the class "bare" show the press elsewhere, and bouncing
+ * buttons have their own.
+ */
 const givesWay = '.press, button:not(.bare, .bounce), .check-box'
 
 /**
- * Whatever has a tap gives in the frame in which it is touched. Browsers wait with ":active" until they know that the
- * finger doesn't want to scroll, which a child takes for a button that doesn't work.
+ * Lets everything that can be tapped give way in the frame in which it is touched. Browsers wait with ":active" until
+ * they know that the finger doesn't want to scroll, which a child takes for a broken button.
  */
 export function answerFinger(): () => void {
   const ending = new AbortController()
@@ -15,7 +18,7 @@ export function answerFinger(): () => void {
     for (const type of types.split(' '))
       document.addEventListener(type, hear, { capture: true, passive: true, signal: ending.signal })
   }
-  /** The finger that came last: the thumb that holds the tablet never keeps quite still. */
+  /** The finger that came last, as the thumb that holds the tablet never keeps quite still. */
   let finger: PointerEvent | undefined
   const isItsOwn = (event: Event): event is PointerEvent =>
     event instanceof PointerEvent && event.pointerId === finger?.pointerId
@@ -32,7 +35,7 @@ export function answerFinger(): () => void {
     pressed?.setAttribute('data-pressed', '')
   })
   on('pointerup pointercancel', event => isItsOwn(event) && lift())
-  // A list has taken the finger for itself: nothing is being pressed any more.
+  // A list has taken the finger over: nothing is pressed any more.
   on('gotpointercapture', event => isItsOwn(event) && event.target !== finger?.target && lift())
 
   on('pointermove', event => {

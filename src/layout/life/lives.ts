@@ -11,7 +11,7 @@ import type { LayoutNode } from '../model/LayoutNode'
 const roundSeconds = 24
 
 interface Movement {
-  /** There and back. */
+  /** The seconds that the movement takes there and back. */
   seconds: number
   from?: string
   to: string
@@ -19,24 +19,24 @@ interface Movement {
 }
 
 const movements: Readonly<Record<Exclude<Life, 'blinks'>, Movement>> = {
-  /** On its feet. */
+  /** For somebody who stands on the ground. */
   breathes: { seconds: 4.8, to: 'scale(1.007,.982)', origin: '50% 100%' },
-  /** Over an edge that it holds on to. */
+  /** For somebody who looks over an edge and holds on to it. */
   peeks: { seconds: 4.8, to: 'translateY(6px) rotate(1.2deg)', origin: '50% 100%' },
-  /** On the water. */
+  /** For something on the water. */
   floats: {
     seconds: 5.2,
     from: 'translateY(-3px) rotate(-1.4deg)',
     to: 'translateY(5px) rotate(1.4deg)',
     origin: '50% 78%',
   },
-  /** In the wind. */
+  /** For something in the wind. */
   leans: { seconds: 6.8, to: 'rotate(3deg)', origin: '50% 100%' },
-  /** Across the sky. */
+  /** For clouds in the sky. */
   drifts: { seconds: 80, from: 'translateX(-60px)', to: 'translateX(120px)', origin: '50% 50%' },
-  /** What the child should tap next. */
+  /** For the button that the child should tap next. */
   beats: { seconds: 2, to: 'scale(1.025)', origin: '50% 100%' },
-  /** Around something that the child hasn't found yet. */
+  /** For the light around something that the child hasn't found yet. */
   calls: { seconds: 1.6, to: 'scale(1.14)', origin: '50% 50%' },
 }
 
@@ -57,7 +57,7 @@ const closedSeconds = 0.14
 const at = (later: number) => blinks.map(blink => percent((blink + later) / roundSeconds)).join()
 addRule(`@keyframes blinks{0%,${at(closedSeconds)},100%{opacity:0}${at(0)}{opacity:1}}`)
 
-/** The classes of something that lives so, from that second of its round on. */
+/** The classes for an idle movement; `second` is where in its round it begins. */
 export function livingClass(life: Life, second = 0): string {
   if (life === 'blinks')
     return `lives blinks ${styleClass(`animation:blinks ${roundSeconds}s step-end ${-second}s infinite`)}`
@@ -67,7 +67,10 @@ export function livingClass(life: Life, second = 0): string {
   return `lives ${styleClass(`${timing};transform-origin:${movement.origin}`)}`
 }
 
-/** Each node has a moment of its own, and the same one whenever it is shown: no two breathe together. */
+/**
+ * The classes for a node's idle movement. Each node begins at its own moment, which is always the same, so that no two
+ * move together.
+ */
 export function lifeClass({ life, path }: LayoutNode): string {
   if (!life) return ''
   const second = [...path].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 1200, 0) / 10

@@ -20,7 +20,7 @@ export interface LayoutVector {
 export interface LayoutPaint {
   type: FigmaPaintType
   color: Colour
-  /** Points in the node's box, 0 at its left or top edge and 1 at the other. */
+  /** The gradient's handles as points in the node's box, with 0 at its left or top edge and 1 at the other. */
   gradientHandlePositions?: readonly Readonly<Record<string, number>>[]
   gradientStops?: readonly Json[]
   visible: boolean
@@ -40,12 +40,12 @@ export interface LayoutEffect {
 }
 
 export interface LayoutGeometryPath {
-  /** SVG path data. */
+  /** The outline as SVG path data. */
   path: string
   windingRule: string
 }
 
-/** Sixteen numbers, column by column. */
+/** A transform as a matrix of sixteen numbers, column by column. */
 export type LayoutTransform = readonly number[]
 
 export interface LayoutConstraints {
@@ -80,7 +80,7 @@ interface DesignRect {
 export interface GuideSpec {
   description: string
   type: number
-  /** A voice that says it. */
+  /** The sound in which a voice says the text. */
   say?: string
 }
 
@@ -88,28 +88,28 @@ export interface GuideSpec {
 export type NodePicture = string | { path: string; moves?: 'turning' | 'pulsing'; grey?: boolean }
 
 export type ReplacementBuilder = (node: LayoutNode) => ReactNode
-/** A check box also tells whether it is checked now. */
+/** The action of a tap; a check box also passes whether it is checked now. */
 export type NodeTapHandler = (node: LayoutNode, checked?: boolean) => unknown
 
-/** One node of a design file. Lengths are design pixels. */
+/** A node of a design file. Lengths are design pixels. */
 export interface LayoutNode {
   id: string
-  /** Normalised: see `normaliseNodeName`. */
+  /** The name in the form that `normaliseNodeName` gives it. */
   name: string
-  /** Unique within its tree. */
+  /** The names from the root down to this node, which are unique within its tree. */
   path: string
   kind: FigmaNodeType
-  /** In the nearest frame above: groups have no coordinates of their own. */
+  /** The place in the nearest frame above: groups have no coordinates of their own. */
   x: number
   y: number
-  /** As they are now; `designRect` keeps them as drawn. */
+  /** The current size; `designRect` has the drawn one. */
   width: number
   height: number
   designRect: DesignRect
-  /** Radians, clockwise, about its middle. */
+  /** The rotation around the node's middle, in radians, clockwise. */
   rotation: number
   cornerRadius?: number
-  /** Top left, top right, bottom right, bottom left. */
+  /** The radii of the corners: top left, top right, bottom right, bottom left. */
   cornerRadii?: readonly [number, number, number, number]
   fills: readonly LayoutPaint[]
   strokes: readonly LayoutPaint[]
@@ -117,7 +117,7 @@ export interface LayoutNode {
   opacity: number
   fillColor?: Colour
   strokeWeight: number
-  /** 1 outside, -1 inside, 0 on the edge. */
+  /** Where the stroke is: 1 outside, -1 inside, 0 on the edge. */
   strokeAlign: -1 | 0 | 1
   strokeJoin?: string
   strokeCap?: string
@@ -167,20 +167,20 @@ export interface LayoutNode {
   tapHandler?: NodeTapHandler
   tapOption?: string
   textOverride?: string
-  /** Shows or hides the node, whatever the design says. */
+  /** Whether the screen shows the node, whatever the design says. */
   shown?: boolean
   picture?: NodePicture
-  /** From 0 to 1, of the parent's width. */
+  /** The progress from 0 to 1, as a part of the parent's width. */
   progress?: number
   /** The design colour that a screen gives the node in place of its own. */
   fillName?: string
   changeNotifier?: NodeChangeCounter
   fillImage?: ImageBitmap | HTMLImageElement
-  /** What was last built for it, as long as nothing in it has changed. */
+  /** The last view of the node, which is used again as long as nothing in it has changed. */
   view?: ReactNode
 }
 
-/** No screen has bound anything to the node yet. */
+/** The fields of a node to which no screen has bound anything. */
 export const unbound = {
   replacementBuilder: undefined,
   tapHandler: undefined,

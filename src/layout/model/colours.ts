@@ -1,7 +1,7 @@
 import { isObject } from '@/core/net/parseJson'
 import { number, required } from './jsonFields'
 
-/** Red, green and blue in 0..255, alpha in 0..1. */
+/** A colour: red, green and blue from 0 to 255, alpha from 0 to 1. */
 export interface Colour {
   red: number
   green: number
@@ -16,7 +16,7 @@ export function colourFromArgb(argb: number): Colour {
   return { red: (argb >>> 16) & 255, green: (argb >>> 8) & 255, blue: argb & 255, alpha: (argb >>> 24) / 255 }
 }
 
-/** A whole number is ARGB; an object has its parts in 0..1. */
+/** Reads a colour. A whole number is ARGB; an object has its parts from 0 to 1. */
 export function colorFromJson(value: unknown): Colour | undefined {
   if (typeof value === 'number') return Number.isInteger(value) ? colourFromArgb(value) : undefined
   if (!isObject(value)) return undefined

@@ -57,10 +57,10 @@ export function setColourTheme(theme?: string): void {
   triedOn = theme
 }
 
-/** Named after the wallpaper that the child has chosen. */
+/** The colour theme, which has the name of the wallpaper that the child has chosen. */
 export const currentColourTheme = () => triedOn ?? AppState.instance.storeSettings?.themeBackground?.nameEn ?? 'brown'
 
-/** A grouped name takes the variant of the colour theme. */
+/** The name of a colour in the current theme: a grouped name gets the theme's variant. */
 function normaliseColorStyleName<Name extends string | undefined>(name: Name): Name | string {
   return name?.includes('/') ? `${name.slice(0, name.indexOf('/'))}/${currentColourTheme()}` : name
 }

@@ -5,14 +5,17 @@ import { designColor } from './designColours'
 export interface DesignTextStyle {
   size: number
   weight: number
-  /** Times the size. */
+  /** The line height as a factor of the size. */
   lineHeight: number
   underline: boolean
 }
 
 const designFont = 'ResourceHanRoundedCN'
 
-/** The rounded font sets 。，？ in the middle of their square; "Chinese Marks" has them where children write them. */
+/**
+ * The fonts of a text. The rounded font has 。，？ in the middle of their square; "Chinese Marks" has them where children
+ * write them.
+ */
 export function cssFontFamily(family = designFont): string {
   return family === designFont ? `"Chinese Marks",${designFont},sans-serif` : `"${family}",${designFont},sans-serif`
 }

@@ -83,7 +83,7 @@ export const figmaEasings = [
 ] as const
 export type FigmaEasing = (typeof figmaEasings)[number]
 
-/** Exact and case-sensitive; whatever is no member gives the fallback. */
+/** Finds a member by its exact name; gives the fallback where there is none. */
 export function matchFigmaEnum<Member extends string>(
   members: readonly Member[],
   value: unknown,

@@ -6,7 +6,10 @@ export function findNodeByName(node: LayoutNode, name: string): LayoutNode | und
   return firstNamed(node, normaliseNodeName(name))
 }
 
-/** The key is a name, or a chain of names: "card/title" is the first "title" below the first "card". */
+/**
+ * The first node for a key, which is a name or a chain of names: "card/title" is the first "title" below the first
+ * "card".
+ */
 export function findNodeByPath(root: LayoutNode, key: string): LayoutNode | undefined {
   if (!key.includes('/')) return findNodeByName(root, key)
   let current: LayoutNode | undefined = root

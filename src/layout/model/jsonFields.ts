@@ -21,7 +21,7 @@ export function listOf<T>(read: Reader<T>): Reader<readonly T[]> {
   return (value, key) => list(value, key).map(entry => read(entry, key))
 }
 
-/** Nothing where the field is absent. */
+/** The value of a field; nothing where the field is missing. */
 export function optional<T>(json: Json, key: string, read: Reader<T>): T | undefined {
   const value = json[key]
   return value === undefined || value === null ? undefined : read(value, key)

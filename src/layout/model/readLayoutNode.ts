@@ -22,7 +22,7 @@ import {
 } from './readPaints'
 import { readLayoutText } from './readText'
 
-/** Every field has its place here, also the empty ones: nodes of one shape are read and copied much faster. */
+/** A node with all fields, also the empty ones: nodes of the same shape are read and copied much faster. */
 const blank: LayoutNode = {
   id: '',
   name: '',

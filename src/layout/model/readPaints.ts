@@ -28,7 +28,7 @@ const unusedPaintFields = new Map<string, Reader<unknown>>([
   ['imageTransform', (value, key) => readLayoutTransform(value, key)],
 ])
 
-/** Fields that nothing draws. A file in which they have another form wasn't written by the design tool. */
+/** Checks fields that nothing draws. A file in which they have another form wasn't written by the design tool. */
 function checkUnusedPaintFields(json: Json): void {
   for (const key in json) {
     const read = unusedPaintFields.get(key)
@@ -60,7 +60,7 @@ export const readLayoutVector: Reader<LayoutVector> = (value, key) => {
   return { x: optional(json, 'x', number) ?? 0, y: optional(json, 'y', number) ?? 0 }
 }
 
-/** From the rows [[a, c, tx], [b, d, ty]]. */
+/** Reads a transform from its rows [[a, c, tx], [b, d, ty]]. */
 export const readLayoutTransform: Reader<LayoutTransform> = (value, key) => {
   const [top = [], bottom = []] = listOf(listOf(number))(value, key)
   const [a, c, tx] = top

@@ -55,7 +55,7 @@ function resizeChildren(node: LayoutNode, width: number, height: number, oldWidt
   return children.map(child => resizeFreely(child, node, ratio, height))
 }
 
-/** The one child that fills a row of fixed ones takes what they leave. */
+/** Fills a row: the one child that stretches takes what the fixed ones leave. */
 function fillRow(children: LayoutNode[], inner: number): LayoutNode[] {
   const filling = children.filter(child => child.layoutSizingHorizontal === 'FILL')
   const fixed = children.filter(child => child.layoutSizingHorizontal === 'FIXED')

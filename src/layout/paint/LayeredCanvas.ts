@@ -1,14 +1,14 @@
-/** How a finished layer is laid onto what is below it. */
+/** How a finished layer is drawn onto what is below it. */
 export interface LayerPaint {
   alpha?: number
-  /** Blurs the layer; in its own units, before any scaling. */
+  /** The radius of a blur, in the layer's own units before any scaling. */
   blur?: number
   blend?: GlobalCompositeOperation
 }
 
 /**
- * A canvas on which things can be drawn together first and then laid down as one, faded, blurred or cut. The layers are
- * kept from frame to frame.
+ * A canvas on which things can be drawn together first, and then faded, blurred or cut as one. The layers are kept from
+ * frame to frame.
  */
 export class LayeredCanvas {
   context: CanvasRenderingContext2D
@@ -19,7 +19,7 @@ export class LayeredCanvas {
     this.context = base
   }
 
-  /** Whatever is drawn until `closeLayer` is kept apart. */
+  /** Begins a layer: everything until `closeLayer` is drawn apart. */
   openLayer(): void {
     const { width, height } = this.base.canvas
     const transform = this.context.getTransform()
@@ -46,12 +46,12 @@ export class LayeredCanvas {
     this.context.restore()
   }
 
-  /** Gives the memory of the layers back. */
+  /** Frees the memory of the layers. */
   releaseLayers(): void {
     for (const { canvas } of this.layers.splice(0)) canvas.width = canvas.height = 0
   }
 
-  /** Transforms and clips that the drawing sets end with it. */
+  /** Draws something, and then takes back the transforms and clips that it has set. */
   saved(draw: (context: CanvasRenderingContext2D) => void): void {
     const { context } = this
     context.save()
@@ -79,7 +79,7 @@ function newLayer(): CanvasRenderingContext2D {
   return context
 }
 
-/** How many device pixels one unit takes here. */
+/** How many device pixels one unit of this drawing takes. */
 export function scaleOf(context: CanvasRenderingContext2D): number {
   const { a, b, c, d } = context.getTransform()
   return Math.sqrt(Math.abs(a * d - b * c))

@@ -2,7 +2,7 @@ import type { Colour } from '../model/colours'
 import type { LayoutTransform, LayoutVector } from '../model/LayoutNode'
 import type { Bounds } from './nodeShapes'
 
-/** Colours and where each stands, from 0 to 1. */
+/** The colours of a gradient, and the place of each, from 0 to 1. */
 export interface GradientValue {
   colours: readonly Colour[]
   stops: readonly number[]
@@ -15,11 +15,11 @@ export interface ShadowValue {
   spread: number
 }
 
-/** What an animation makes of one node at this moment: whatever stands here wins over the node's own value. */
+/** The values that an animation gives a node at this moment. They win over the node's own values. */
 export interface NodeOverrides {
   position?: LayoutVector
   size?: LayoutVector
-  /** Radians. */
+  /** The rotation in radians. */
   rotation?: number
   opacity?: number
   fontSize?: number

@@ -13,9 +13,9 @@ import { paintText } from './texts'
 /** What the painter asks about a tree that moves. Nodes are named, so namesakes move together. */
 export interface TreeInMotion {
   overridesFor(name: string): NodeOverrides | undefined
-  /** What stands in the place of a nested component. */
+  /** The painter of a component that is nested in this node. */
   instancePainterFor(name: string): NodeTreePainter | undefined
-  /** Set while something moves. */
+  /** Only set while something moves. */
   readonly stillPictures?: StillPictures
 }
 
@@ -80,7 +80,7 @@ export class NodeTreePainter {
     })
   }
 
-  /** Whether a part with something in it may move as a whole, but doesn't change within. */
+  /** True where a part may move as a whole, but nothing in it changes. */
   private isStill(node: LayoutNode, overrides: NodeOverrides = {}): boolean {
     const { transform, opacity, position, viewBox, ...changes } = overrides
     return node.children.length > 0 && Object.keys(changes).length === 0 && !this.movesWithin(node)
@@ -109,7 +109,7 @@ export class NodeTreePainter {
     }
   }
 
-  /** Only what is within is cut at the edge, not the node's own shadow. */
+  /** Paints the content of a node. Only this is cut at the edge, not the node's own shadow. */
   private paintContent(canvas: LayeredCanvas, node: LayoutNode, overrides: NodeOverrides | undefined): void {
     canvas.saved(context => {
       const { path, rule } = nodeShapePath(node, overrides)
@@ -119,7 +119,7 @@ export class NodeTreePainter {
   }
 }
 
-/** How a node is laid down as a whole: faded or blurred. Nothing where it can be painted straight away. */
+/** How a node is drawn as a whole: faded or blurred. Gives nothing where it needs no layer. */
 function nodeLayerPaint(
   node: LayoutNode,
   overrides: NodeOverrides | undefined,

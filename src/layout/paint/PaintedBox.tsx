@@ -2,9 +2,9 @@ import { useContext, useEffect, useLayoutEffect, useRef } from 'react'
 import { DrawnScale } from '../build/DrawnScale'
 import { PaintedCanvas, type Size } from './PaintedCanvas'
 
-/** Draws into whatever box it is given. */
+/** Draws into any box. */
 export interface Painter {
-  /** How far it draws over the edges of the box. */
+  /** How far the painter draws beyond the edges of the box. */
   readonly bleed?: number
   paint(context: CanvasRenderingContext2D, size: Size): void
 }

@@ -25,15 +25,15 @@ export class PaintedCanvas {
     this.canvas = new LayeredCanvas(context)
     this.sizes = new ResizeObserver(this.fit)
     this.sizes.observe(element)
-    // A screen that is scaled as a whole keeps the sizes of what is in it.
+    // A screen that is scaled as a whole doesn't change the sizes of its elements, so that only the window reports it.
     addEventListener('resize', this.fit)
-    // Letters whose font is still on its way are drawn in another one first.
+    // Texts whose font is still loading were drawn in another one first.
     document.fonts.addEventListener('loadingdone', this.repaint)
-    // A tablet that ran out of memory has taken its picture.
+    // A tablet that runs out of memory drops the canvas.
     element.addEventListener('contextrestored', this.repaint)
   }
 
-  /** Once a frame, however often it is asked for. */
+  /** Paints once in the next frame, however often this is called. */
   readonly repaint = (): void => {
     this.callOff = paintSoon(this.paint)
   }
@@ -49,18 +49,18 @@ export class PaintedCanvas {
     this.element.width = this.element.height = 0
   }
 
-  /** As many pixels as the screen has where the canvas is shown, whatever scales it. */
+  /** Sets the canvas to as many pixels as it takes on the screen, whatever scales it. */
   private readonly fit = (): void => {
     const { element } = this
     const page = element.closest<HTMLElement>('.page')
-    // A page may be growing into sight just now: that is no reason for fewer pixels.
+    // A page that is still growing into sight needs as many pixels as the whole one.
     const growing = page?.offsetWidth ? page.getBoundingClientRect().width / page.offsetWidth : 1
     const shown = element.offsetWidth ? element.getBoundingClientRect().width / element.offsetWidth / growing : 1
     const density = shown * devicePixelRatio
     this.size = { width: element.offsetWidth, height: element.offsetHeight }
     element.width = Math.round(this.size.width * density)
     element.height = Math.round(this.size.height * density)
-    // Now rather than with the next frame, since a canvas loses its picture with its size.
+    // This can't wait for the next frame, since a canvas loses its picture when its size changes.
     this.paint()
   }
 

@@ -10,15 +10,15 @@ interface Picture {
   height: number
 }
 
-/** Devices refuse canvases that are much larger than their screens. */
+/** The largest width or height of a canvas, as devices refuse much larger ones than their screens. */
 const largest = 4096
 
 /**
- * While something moves, the parts that don't change in themselves are drawn once and then only laid down. They last as
- * long as the movement.
+ * Pictures of the parts that only move as a whole: during a movement they are drawn once, and then only moved. They
+ * last as long as the movement.
  */
 export class StillPictures {
-  /** How many device pixels one of the design takes, where the movement scales nothing. */
+  /** How many device pixels a design pixel takes, where the movement scales nothing. */
   density = 1
   /** True while a picture is being drawn: the nodes in it need no pictures of their own. */
   taking = false

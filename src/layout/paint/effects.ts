@@ -123,10 +123,13 @@ function paintBackgroundBlur(
   fillBlurred(canvas.context, nodeShapePath(node, overrides), white, radius)
 }
 
-/** Farther away than any screen is wide, in device pixels. */
+/** A distance in device pixels beyond the edge of any screen. */
 const outOfSight = 20_000
 
-/** The canvas blurs shadows alone: the outline itself stands out of sight, and its shadow falls to where it belongs. */
+/**
+ * Fills an outline with a blur. A canvas only blurs shadows: the outline itself is drawn out of sight, and its shadow
+ * falls into the right place.
+ */
 function fillBlurred(
   context: CanvasRenderingContext2D,
   { path, rule }: Shape,

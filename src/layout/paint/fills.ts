@@ -21,7 +21,7 @@ export function paintNodeFills(context: CanvasRenderingContext2D, node: LayoutNo
     if (record.type === 'IMAGE') {
       const { fillImage } = node
       if (fillImage && fillImage.width > 0 && fillImage.height > 0) paintImageFill(context, fillImage, record, shape)
-      // A picture covers whatever would follow.
+      // A picture covers the paints after it.
       return
     }
     const style = fillStyle(context, record, shape.bounds)
@@ -51,7 +51,7 @@ function paintImageFill(
   context.restore()
 }
 
-/** "FILL" covers the bounds, "FIT" lies within them, everything else is stretched to them. */
+/** The place of a picture: "FILL" covers the bounds, "FIT" is within them, everything else is stretched to them. */
 export function imagePlace(
   image: { width: number; height: number },
   scaleMode: LayoutPaint['scaleMode'],

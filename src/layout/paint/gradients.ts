@@ -4,7 +4,7 @@ import type { LayoutPaint } from '../model/LayoutNode'
 import type { GradientValue } from './NodeOverrides'
 import type { Bounds } from './nodeShapes'
 
-/** "#AARRGGBB", with or without its "#"; no other text is a colour. */
+/** The colour of a text such as "#AARRGGBB", with or without its "#"; nothing for any other text. */
 export function colourFromHex(text: string): Colour | undefined {
   const digits = text.replace(/^#/, '')
   return /^[0-9a-f]{8}$/i.test(digits) ? colourFromArgb(Number.parseInt(digits, 16)) : undefined
@@ -18,7 +18,7 @@ export function gradientStopPosition({ position }: Json): number {
   return typeof position === 'number' ? position : 0
 }
 
-/** Nothing where the record doesn't say how its gradient runs. */
+/** The gradient of a paint; nothing where the paint doesn't say how it runs. */
 export function gradientOf({ gradientStops, gradientHandlePositions }: LayoutPaint): GradientValue | undefined {
   if (!gradientStops || !gradientHandlePositions) return undefined
   return { colours: gradientStops.map(gradientStopColor), stops: gradientStops.map(gradientStopPosition) }

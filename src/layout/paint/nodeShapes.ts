@@ -9,7 +9,7 @@ export interface Bounds {
   bottom: number
 }
 
-/** An outline with what the browser's own path doesn't tell: its bounds. */
+/** An outline with its bounds, which the browser's own path doesn't have. */
 export interface Shape {
   path: Path2D
   rule: CanvasFillRule
@@ -46,7 +46,7 @@ export function ownSize({ size, width, height }: LayoutNode): LayoutVector {
   return size ?? { x: width, y: height }
 }
 
-/** What is stretched keeps the thickness of its strokes and shadows by this factor. */
+/** The factor by which strokes and shadows of a stretched node keep their thickness. */
 export function stretchRelief(node: LayoutNode, overrides: NodeOverrides | undefined): LayoutVector {
   const stretched = overrides?.size
   if (!stretched || !isStretched(node) || !(stretched.x > 0 && stretched.y > 0)) return { x: 1, y: 1 }
@@ -73,7 +73,7 @@ export function isEmpty({ left, top, right, bottom }: Bounds): boolean {
   return !(left < right && top < bottom)
 }
 
-/** All that follows is path data as in SVG. */
+/** The outline of a vector, as SVG path data. */
 function vectorGeometryPath({ fillGeometry }: LayoutNode): string {
   return fillGeometry.map(({ path }) => path).join(' ')
 }
@@ -96,7 +96,7 @@ function roundedRectPath(width: number, height: number, radius = 0): string {
   return `M${r} 0H${width - r}${arc} ${width} ${r}V${height - r}${arc} ${width - r} ${height}H${r}${arc} 0 ${height - r}V${r}${arc} ${r} 0Z`
 }
 
-/** Five points, the first straight up. */
+/** A star with five points, the first straight up. */
 export function starPath({ size, cornerRadius = 0 }: LayoutNode): string {
   if (!size) return ''
   const outer = Math.min(size.x, size.y) / 2

@@ -2,7 +2,7 @@ import type { LayoutNode } from '../model/LayoutNode'
 import type { NodeOverrides } from './NodeOverrides'
 import { isStretched, ownSize } from './nodeShapes'
 
-/** From a node's own coordinates to those around it, as it is moved, turned and stretched. */
+/** The matrix from a node's own coordinates to those around it, as it is moved, turned and stretched. */
 export function placeOf(node: LayoutNode, overrides?: NodeOverrides): DOMMatrix {
   const { kind, transform, parent } = node
   const place = new DOMMatrix()
@@ -23,7 +23,7 @@ export function placeOf(node: LayoutNode, overrides?: NodeOverrides): DOMMatrix 
   return place
 }
 
-/** Turns about the node's middle, by radians. */
+/** Turns a place around the node's middle, by radians. */
 function turn(place: DOMMatrix, { width, height }: LayoutNode, angle = 0): void {
   if (angle === 0) return
   place.translateSelf(width / 2, height / 2)
@@ -31,7 +31,7 @@ function turn(place: DOMMatrix, { width, height }: LayoutNode, angle = 0): void 
   place.translateSelf(-width / 2, -height / 2)
 }
 
-/** A nested component fills the node that stands for it. */
+/** The place of a nested component, which fills its node. */
 export function nestedPlace(node: LayoutNode, nested: LayoutNode, overrides?: NodeOverrides): DOMMatrix {
   const room = overrides?.size ?? ownSize(node)
   const { x, y } = ownSize(nested)

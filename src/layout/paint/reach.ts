@@ -4,7 +4,10 @@ import { type Bounds, isEmpty, nodeShapePath } from './nodeShapes'
 import { nestedPlace, placeOf } from './places'
 import { textBounds } from './texts'
 
-/** How far a node can be seen with all that is in it, in its own coordinates; rather too far than too near. */
+/**
+ * The bounds of everything that is seen of a node with its content, in its own coordinates; rather too large than too
+ * small.
+ */
 export function reachOf(context: CanvasRenderingContext2D, node: LayoutNode, tree: TreeInMotion): Bounds {
   const own = node.kind === 'TEXT' ? textBounds(context, node) : nodeShapePath(node).bounds
   const nested = node.kind === 'INSTANCE' ? tree.instancePainterFor(node.name)?.root : undefined
@@ -15,7 +18,7 @@ export function reachOf(context: CanvasRenderingContext2D, node: LayoutNode, tre
     .reduce(joined, grown(own, edgeOf(node)))
 }
 
-/** Strokes, shadows and blurs around the outline. */
+/** How far strokes, shadows and blurs reach beyond the outline. */
 function edgeOf({ strokes, strokeWeight, effects }: LayoutNode): number {
   const far = effects.map(({ offset, radius, spread }) => Math.hypot(offset.x, offset.y) + 3 * radius + spread)
   return Math.max(0, ...far) + (strokes.length > 0 ? 2 * strokeWeight : 0) + 1

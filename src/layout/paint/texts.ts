@@ -4,7 +4,7 @@ import { type LayeredCanvas, scaleOf } from './LayeredCanvas'
 import { type NodeOverrides, opacityOf } from './NodeOverrides'
 import { type Bounds, ownSize } from './nodeShapes'
 
-/** The text over its outline, where its alignment puts it in the node's box. */
+/** Draws a text over its outline, at its place in the node's box. */
 export function paintText(context: CanvasRenderingContext2D, node: LayoutNode, overrides?: NodeOverrides): void {
   const { text } = node
   if (!text) return
@@ -15,7 +15,8 @@ export function paintText(context: CanvasRenderingContext2D, node: LayoutNode, o
   context.lineJoin = 'round'
   for (const [index, stroke] of node.strokes.entries()) {
     context.strokeStyle = cssColour(withAlpha(overrides?.strokes?.[index] ?? stroke.color, opacity))
-    // Half of an outline lies under the letters, so it is drawn three times as thick, and once more for every step in.
+    // Half of an outline is under the letters, so it is drawn three times as thick, and once more for every step
+    // inwards.
     for (let width = weight * 3; width >= 1; width--) {
       context.lineWidth = width
       draw((line, x, y) => context.strokeText(line, x, y))
@@ -45,7 +46,7 @@ export function paintTextShadow(
   context.restore()
 }
 
-/** Where its letters are, which may be outside of the node's box. */
+/** The bounds of a text's letters, which may be outside of the node's box. */
 export function textBounds(context: CanvasRenderingContext2D, node: LayoutNode): Bounds {
   if (!node.text) return { left: 0, top: 0, right: 0, bottom: 0 }
   const { left, top, width, lines, lineHeight } = blockOf(context, node, node.text)
@@ -54,7 +55,7 @@ export function textBounds(context: CanvasRenderingContext2D, node: LayoutNode):
 
 type LineDrawer = (line: string, x: number, y: number) => void
 
-/** Sets the font, and gives what puts every line in its place. */
+/** Sets the font, and gives the function that places every line. */
 function linesOf(
   context: CanvasRenderingContext2D,
   node: LayoutNode,
@@ -63,7 +64,7 @@ function linesOf(
 ): (draw: LineDrawer) => void {
   const { left, top, width, lines, lineHeight, side } = blockOf(context, node, text, overrides)
   const measures = context.measureText('')
-  // Whole pixels, as the browser sets the lines of a page.
+  // The lines are at whole pixels, as in a page of the browser.
   const ascent = Math.round(measures.fontBoundingBoxAscent)
   const foot = top + Math.floor((lineHeight - ascent - Math.round(measures.fontBoundingBoxDescent)) / 2) + ascent
   return draw => {
@@ -75,7 +76,7 @@ function linesOf(
 const across = { left: 0, justify: 0, center: 0.5, right: 1 }
 const down: Readonly<Record<string, number>> = { TOP: 0, CENTER: 0.5, BOTTOM: 1 }
 
-/** All lines together, where the text's alignment puts them in the node's box. */
+/** The bounds of all lines, by the text's alignment in the node's box. */
 function blockOf(context: CanvasRenderingContext2D, node: LayoutNode, text: LayoutTextData, overrides?: NodeOverrides) {
   const fontSize = overrides?.fontSize ?? text.fontSize
   const lineHeight = fontSize * (text.lineHeightPx > 0 ? text.lineHeightPx / text.fontSize : 1.2)

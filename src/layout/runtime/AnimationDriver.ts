@@ -1,6 +1,6 @@
 import { everyFrame } from '@/platform/frames'
 
-/** Runs from 0 to 1 in a given time, one movement after the other. */
+/** Runs movements from 0 to 1 in a given time, one after the other. */
 export class AnimationDriver {
   private end?: (finished: boolean) => void
 

@@ -34,12 +34,12 @@ class AnimationJsonLoader {
     return text
   }
 
-  /** What `load` has read before; nested components are, once the component around them has been loaded. */
+  /** A component that was read before. Nested ones are, once the component around them is loaded. */
   loaded(path: string): Json | undefined {
     return this.parsed.get(path)
   }
 
-  /** A nested component that can't be had leaves its own place empty, not the whole component. */
+  /** Loads nested components. One that can't be loaded only leaves its own place empty. */
   async preloadInstances(json: Json): Promise<void> {
     await this.preloadAll([...new Set(nestedNames(json))].map(componentPath).filter(path => !this.parsed.has(path)))
   }
@@ -58,7 +58,7 @@ class AnimationJsonLoader {
 
 export const animationJsonLoader = new AnimationJsonLoader()
 
-/** Loads the animations that show a child what to press. */
+/** Loads the animations that show a child where to tap. */
 export const preloadPromptAnimations = (): Promise<void> =>
   animationJsonLoader.preloadAll(['radio', 'btn-go', 'bubble_prompt'].map(componentPath))
 
@@ -84,7 +84,7 @@ function nestedNames(json: Json): string[] {
   return [...own, ...below.filter(isObject).flatMap(nestedNames)]
 }
 
-/** The component that stands in an instance node; the file's text or the node that was read from it. */
+/** The name of the component in an instance node, from the file's text or from the node that was read. */
 export function nestedComponent({ fileName, name }: { fileName?: unknown; name?: unknown }): string {
   return typeof fileName === 'string' && fileName ? fileName : normaliseNodeName(`${name ?? ''}`)
 }

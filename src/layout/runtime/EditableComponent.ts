@@ -9,7 +9,7 @@ import type { FigmaAnimationModel } from './FigmaAnimationModel'
  * state's own name, and put again onto the nodes of every state that follows.
  */
 export class EditableComponent {
-  /** The nested components, by the name of the node that each stands in. */
+  /** The nested components, by the names of their nodes. */
   readonly instances = new Map<string, FigmaAnimationModel>()
   currentState = ''
   protected readonly instanceStates = new Map<string, string>()
@@ -21,7 +21,7 @@ export class EditableComponent {
 
   constructor(readonly model: FigmaAnimationModel) {}
 
-  /** Told whenever the component looks different. Gives the function that ends it. */
+  /** Calls the listener whenever the component looks different. Gives the function that ends it. */
   listen(listener: () => void): () => void {
     this.listeners.add(listener)
     return () => this.listeners.delete(listener)
@@ -31,7 +31,7 @@ export class EditableComponent {
     for (const listener of [...this.listeners]) listener()
   }
 
-  /** The app has changed something. */
+  /** Called when the app has changed something. */
   protected changed(): void {
     this.notify()
   }
@@ -57,7 +57,7 @@ export class EditableComponent {
     this.changed()
   }
 
-  /** The picture of this path or address shows as soon as it is there. */
+  /** Puts the picture of a path or address into a node, as soon as it is loaded. */
   async setFillImage(pattern: string, path: string): Promise<void> {
     const node = this.findNode(pattern)
     if (!node) return debugLog(`nodePath not found: ${pattern}`)
@@ -70,7 +70,7 @@ export class EditableComponent {
     this.changed()
   }
 
-  /** The words on the component's button. */
+  /** Sets the label of the component's button. */
   setGoText(text: string): void {
     const pattern = 'default.*text_go'
     const node = this.findNode(pattern)
@@ -93,7 +93,7 @@ export class EditableComponent {
     } else debugLog(`state not found: ${state}`)
   }
 
-  /** Puts images, texts and what is hidden onto the nodes that are there now. */
+  /** Applies the changed images and texts, and what is hidden, to the nodes of the current state. */
   protected applyPendingChanges(): void {
     const nodes = new Map(this.nodes().map(node => [node.path, node]))
     const nodeNow = (path: string) => nodes.get(`${this.currentState}/${path}`)
@@ -113,7 +113,7 @@ export class EditableComponent {
       for (const node of this.findNodes(pattern)) node.visible = visible
   }
 
-  /** One line for every node, for whoever looks for a name. */
+  /** Logs every node on a line of its own, for developers who look for a name. */
   dumpTree(node: LayoutNode, indent = ''): void {
     debugLog(`${indent}node: ${node.path}  ${node.visible}  ${node.kind}  ${node.fillImage}`)
     for (const child of node.children) this.dumpTree(child, `${indent}  `)
@@ -143,17 +143,17 @@ async function loadedImage(path: string): Promise<HTMLImageElement | undefined> 
   }
 }
 
-/** The node before its children, each child with all that is below it. */
+/** A node and everything below it: the node before its children, each child with all that is below it. */
 function withAllBelow(node: LayoutNode): LayoutNode[] {
   return [node, ...node.children.flatMap(withAllBelow)]
 }
 
-/** "default/card/title" is "card/title" in every state. */
+/** The path within any state: "default/card/title" is "card/title". */
 function relativePath(path: string): string {
   return path.slice(path.indexOf('/') + 1)
 }
 
-/** A changed node is to be seen, unless it is hidden itself. */
+/** Shows a changed node with everything around it, unless the node itself is hidden. */
 function reveal(node: LayoutNode): void {
   node.opacity = 1
   if (!node.visible) return

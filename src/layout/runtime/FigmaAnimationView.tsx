@@ -5,9 +5,9 @@ import type { LayoutController } from './LayoutController'
 
 interface FigmaAnimationViewProps {
   controller: LayoutController
-  /** Once the component has been painted. */
+  /** Called once the component has been painted. */
   onReady?: (controller: LayoutController) => void
-  /** Whenever a movement has come to its end. */
+  /** Called whenever a movement has ended. */
   onComplete?: () => void
 }
 

@@ -22,13 +22,13 @@ export class LayoutController extends EditableComponent implements TreeInMotion 
   onComplete?: () => void
   stillPictures?: StillPictures
   private movement?: Movement
-  /** Only a component with several states has one. */
+  /** The driver of movements, which only a component with several states has. */
   private driver?: AnimationDriver
   private delay?: ReturnType<typeof setTimeout>
-  /** The finger was lifted before the component had come to its pressed state. */
+  /** True where the finger was lifted before the component had reached its pressed state. */
   private releasePending = false
 
-  /** From now on the component lives: its timed transitions run. */
+  /** Starts the component: from now on its timed transitions run. */
   attach(): void {
     if (this.model.variantOptions.length < 2) return
     this.driver = new AnimationDriver()
@@ -48,7 +48,7 @@ export class LayoutController extends EditableComponent implements TreeInMotion 
     new NodeTreePainter(this.model.currentRoot, this).paint(canvas, size)
   }
 
-  /** Shows a state at once. */
+  /** Shows a state without a movement. */
   switchState(name: string): void {
     if (name === this.currentState) return
     debugLog(`switchState: ${name} isAnimating: ${this.isAnimating}`)
@@ -61,7 +61,7 @@ export class LayoutController extends EditableComponent implements TreeInMotion 
     this.notify()
   }
 
-  /** Puts a component into every node that stands for one. */
+  /** Puts a component into every node that has one nested. */
   private buildRootNode(node: LayoutNode): void {
     debugLog(`buildRootNode: ${node.name} ${node.visible}`)
     const nested = node.kind === 'INSTANCE' && nestedModel(node)
@@ -72,7 +72,7 @@ export class LayoutController extends EditableComponent implements TreeInMotion 
     for (const child of node.children) this.buildRootNode(child)
   }
 
-  /** Moves to another state; done when that state is there, or something else has taken over. */
+  /** Moves to another state. Resolves when that is reached, or when something else has taken over. */
   async playTo(target: string): Promise<void> {
     if (!this.driver || this.isAnimating || !this.model.variantOptions.includes(target)) return
     debugLog(`playTo: ${target}`)
@@ -110,7 +110,7 @@ export class LayoutController extends EditableComponent implements TreeInMotion 
     this.movement = movement
   }
 
-  /** What has been drawn before the change is drawn anew. */
+  /** Draws the component anew after a change. */
   protected override changed(): void {
     this.stillPictures?.release()
     super.changed()
@@ -128,7 +128,7 @@ export class LayoutController extends EditableComponent implements TreeInMotion 
     return movement
   }
 
-  /** Shows a state as if the component had just come to it. */
+  /** Shows a state as if the component had just reached it. */
   jumpTo(state: string): void {
     if (!this.model.variantOptions.includes(state)) return
     debugLog(`jumpTo: ${state}`)
@@ -141,7 +141,7 @@ export class LayoutController extends EditableComponent implements TreeInMotion 
     if (this.driver) this.handleTrigger('AFTER_TIMEOUT')
   }
 
-  /** On to where the present state leads, or back to where it came from. */
+  /** Moves on to where the current state leads, or back to where it came from. */
   async playNext(): Promise<void> {
     if (!this.driver || this.isAnimating) return
     const { transitions } = this.model
@@ -167,7 +167,7 @@ export class LayoutController extends EditableComponent implements TreeInMotion 
       else if (this.releasePending) this.handleTrigger('MOUSE_UP')
       return
     }
-    // A finger that comes down again has nothing left to let go of.
+    // A finger that comes down again cancels the pending release.
     if (trigger === 'MOUSE_UP' || trigger === 'MOUSE_DOWN') this.releasePending = false
     if (next && (trigger === 'ON_CLICK' || trigger === 'MOUSE_UP' || trigger === 'MOUSE_DOWN')) this.play(next.to)
   }

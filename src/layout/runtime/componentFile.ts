@@ -82,12 +82,12 @@ export type FigmaTransition = InferOutput<typeof FigmaTransition>
 export interface ComponentFile {
   /** The names of the states, in order. */
   variantOptions: readonly string[]
-  /** Node trees by the place of their state among the options, written as text. */
+  /** The node trees of the states as text, by the state's place among the options. */
   states: ReadonlyMap<string, Json>
   transitions: readonly FigmaTransition[]
 }
 
-/** Reads what it can: whatever is broken is left out, with a line in the log. */
+/** Reads a component file. Whatever is broken is left out, with a line in the log. */
 export function readComponentFile(json: Json): ComponentFile {
   const states = new Map<string, Json>()
   for (const [key, value] of Object.entries(json)) {

@@ -3,7 +3,7 @@ import type { Json } from '../model/jsonFields'
 import { FigmaAnimationModel } from './FigmaAnimationModel'
 import { LayoutController } from './LayoutController'
 
-/** The component in its first state; the nested ones must have been loaded. */
+/** The controller of a component in its first state; the nested components must have been loaded. */
 export function createController(json: Json): LayoutController | undefined {
   try {
     const controller = new LayoutController(FigmaAnimationModel.parse(json))

@@ -48,12 +48,12 @@ export function SpringCurve({ mass, stiffness, damping }: SpringParameters): Cur
   return time => 1 + Math.exp(decay * time) * ((decay / swing) * Math.sin(swing * time) - Math.cos(swing * time))
 }
 
-/** Shoots past its end and swings there, once every `period`. */
+/** A curve that goes beyond its end, and swings there once every `period`. */
 function elasticOut(period: number): Curve {
   return moment => 2 ** (-10 * moment) * Math.sin(((moment - period / 4) * 2 * Math.PI) / period) + 1
 }
 
-/** Falls to its end like a ball and hops three times. */
+/** A curve that falls to its end like a ball, and bounces three times. */
 const bounceOut: Curve = moment => {
   const hop = (middle: number, height: number) => 7.5625 * (moment - middle) ** 2 + height
   if (moment < 1 / 2.75) return hop(0, 0)
@@ -83,7 +83,7 @@ interface Eased {
   spring?: SpringParameters
 }
 
-/** Starts at 0 and ends at 1 exactly, so that nothing jumps when the next state takes over. */
+/** The curve of a movement. It begins at 0 and ends at 1 exactly, so that nothing jumps when the next state takes over. */
 export function resolveCurve({ easing, bezier, spring }: Eased): Curve {
   const curve = (() => {
     if (easing === 'CUSTOM_CUBIC_BEZIER') return bezier && cubicBezier(bezier.x1, bezier.y1, bezier.x2, bezier.y2)

@@ -30,7 +30,7 @@ export function movementOf(transition: FigmaTransition): Movement {
     overrides,
     setTo(moment) {
       const part = curve(moment)
-      // In the order of the file: of two changes to one property, the later one holds.
+      // The animations run in the order of the file: of two changes to one property, the later one wins.
       for (const { values, animate } of animations) animate(values, part)
     },
   }

@@ -18,10 +18,10 @@ import {
   type Tween,
 } from './tweens'
 
-/** Writes the animated value where the painter reads it, as it is when the movement has come this far. */
+/** Writes the animated value for the painter; `part` is how far the movement has come. */
 export type PropertyAnimation = (overrides: NodeOverrides, part: number) => void
 
-/** Nothing for a property that isn't animated, or whose two values don't go together. */
+/** The animation of a property. Gives nothing where the property isn't animated, or its two values don't go together. */
 export function buildPropertyAnimation({ type, from, to }: FigmaPropertyChange): PropertyAnimation | undefined {
   const numbers = typeof from === 'number' && typeof to === 'number' ? numberTween(from, to) : undefined
   const lists = Array.isArray(from) && Array.isArray(to) ? { from, to } : undefined
@@ -121,7 +121,7 @@ function shadowOf(json: Json): ShadowValue | undefined {
   )
 }
 
-/** Only the colours of a gradient: its direction stands in the node itself. */
+/** The colours of a gradient. Its direction is in the node itself. */
 function gradientFromFill({ type, colors, stops }: Json): GradientValue | undefined {
   if (type !== 'GRADIENT_LINEAR' && type !== 'GRADIENT_RADIAL' && type !== 'GRADIENT_ANGULAR') return undefined
   const colours = Array.isArray(colors) ? colors.map(color => gradientStopColor({ color })) : []

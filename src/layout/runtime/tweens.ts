@@ -47,7 +47,7 @@ export function shadowTween(from: ShadowValue, to: ShadowValue): Tween<ShadowVal
   })
 }
 
-/** Colour by colour; gradients that don't have equally many change over in the middle. */
+/** Blends two gradients colour by colour; where they have different numbers of colours, they change over in the middle. */
 export function gradientTween(from: GradientValue, to: GradientValue): Tween<GradientValue> {
   if (from.colours.length !== to.colours.length) return part => (part < 0.5 ? from : to)
   const colours = from.colours.map((colour, index) => colourTween(colour, to.colours[index] ?? colour))
@@ -57,7 +57,7 @@ export function gradientTween(from: GradientValue, to: GradientValue): Tween<Gra
   })
 }
 
-/** Moves, turns and scales, each by itself, so that a turning thing keeps its size on the way. */
+/** Blends two transforms. Place, angle and size change each by itself, so that a turning thing keeps its size on the way. */
 export function TransformTween(from: LayoutTransform, to: LayoutTransform): Tween<LayoutTransform> {
   const start = taken(from)
   const end = taken(to)

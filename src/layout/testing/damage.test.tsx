@@ -16,7 +16,7 @@ import { resizeToWidth } from '../model/resizeToWidth'
 
 const files = [home, dialog].map(({ root }) => JSON.stringify(root.json))
 
-/** The same damage each time, so that a failure can be looked at. */
+/** The seed is the same each time, so that a failure can be repeated. */
 let seed = 7
 function random(below: number): number {
   seed = (seed * 48271) % 2147483647
@@ -31,7 +31,7 @@ function damagedBytes(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
 
 const strangers = [null, true, -1, 0, 1e308, '', 'x', [], {}, [null], { x: 'a' }, 'HORIZONTAL', 'FILL', 'HUG', 'IMAGE']
 
-/** Some values anywhere in the tree give way to others. */
+/** A layout in which some values anywhere in the tree are replaced. */
 function damagedValues(text: string): unknown {
   const json: unknown = JSON.parse(text)
   for (let times = 1 + random(3); times > 0; times--) {
@@ -52,7 +52,7 @@ function damagedValues(text: string): unknown {
   return json
 }
 
-/** Reading may refuse a file; whatever it lets through must be shown. */
+/** Shows a damaged layout. Reading may refuse the file; whatever it lets through must be shown. */
 function show(json: () => unknown): 'shown' | 'refused' {
   let tree: LayoutNode
   try {

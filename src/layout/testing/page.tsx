@@ -25,7 +25,7 @@ interface Size {
   height: number
 }
 
-/** In design pixels, from the corner of the whole layout. */
+/** A box in design pixels, from the corner of the whole layout. */
 export interface MeasuredBox extends Size {
   x: number
   y: number

@@ -52,7 +52,7 @@ const stroke = (strokeAlign: string, strokeWeight = 12) => ({
   strokeAlign,
 })
 
-/** One thing drawn in two ways: as elements of the page and on a canvas. */
+/** Each case is drawn in two ways: as elements of the page and on a canvas. */
 test.each<[string, ...Json[]]>([
   [
     'a round card on its underside',

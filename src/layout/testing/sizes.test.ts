@@ -38,7 +38,7 @@ const words = (name: string, width: number, height: number, more: Json = {}): Js
   ...more,
 })
 
-/** On the canvas as drawn, unless the case says more; boxes are [x, y, width, height]. */
+/** The cases have the canvas as drawn, unless they say more; boxes are [x, y, width, height]. */
 const canvas = { width: 1104, height: 621 }
 const screen = (more: Json, children: Children) => frame('screen', 2208, 1242, more, children)
 
@@ -167,7 +167,7 @@ const cases: [string, Json, Record<string, number[]>, Record<string, string>?][]
 ]
 
 test.each(cases)('%s', async (_, json, boxes, values) => {
-  // Shown as it is: the case stands in a frame that isn't adapted.
+  // The case is in a frame that isn't adapted, and so is shown as it is.
   const root = frame('screen', 2208, 1242, {}, [json])
   const measured = await page.show(root, canvas.width, canvas.height, { values })
   for (const [name, [x, y, width, height]] of Object.entries(boxes))

@@ -3,15 +3,15 @@ import type { Size } from '../PaintedCanvas'
 
 export interface Radar {
   axes: readonly string[]
-  /** From 0 to 1, one for each axis. */
+  /** The values from 0 to 1, one for each axis. */
   values: readonly number[]
-  /** From the middle outwards; without any, a pale shade of the line's colour. */
+  /** The colours of the area from the middle outwards; without any, it has a pale shade of the line's colour. */
   areaColours: readonly string[]
   lineColour: string
   lineWidth?: number
 }
 
-/** What somebody can do, one corner for each skill, the first straight up. */
+/** A radar chart of skills, with a corner for each, the first straight up. */
 export class RadarChartPainter implements Painter {
   readonly bleed = 4
 
@@ -52,7 +52,7 @@ export class RadarChartPainter implements Painter {
   }
 }
 
-/** Where the values lie about the middle, which is 0; the rim is 1 away. */
+/** The corners around the middle, which is 0; the edge is 1 away. */
 export function radarCorners({ axes, values }: Pick<Radar, 'axes' | 'values'>): { x: number; y: number }[] {
   return axes.map((_, index) => {
     const angle = (index * 2 * Math.PI) / Math.max(1, values.length) - Math.PI / 2

@@ -4,16 +4,16 @@ import { PaintedBox, type Painter } from '../PaintedBox'
 import type { Size } from '../PaintedCanvas'
 import { type Radar, RadarChartPainter, radarCorners } from './RadarChartPainter'
 
-/** Room around the web for the names of the skills. */
+/** The room around the chart for the names of the skills. */
 const margin = 96
 
 interface Known extends Pick<Radar, 'axes' | 'areaColours' | 'lineColour'> {
   size: number
-  /** From 0 to 1, one for each axis; nothing where nobody knows, which isn't none. */
+  /** The values from 0 to 1, one for each axis. An unknown one is nothing, which isn't 0. */
   values: readonly (number | undefined)[]
 }
 
-/** A square with a web on paper: its corners named, what the child can do filled in. */
+/** A square of paper with a radar chart, which has the names of the skills at its corners. */
 export function RadarChartView({ size, axes, values, areaColours, lineColour }: Known) {
   const rim = radarCorners({ axes, values: axes.map(() => 1) })
   const radius = Math.max(0, size / 2 - margin)
@@ -36,7 +36,7 @@ export function RadarChartView({ size, axes, values, areaColours, lineColour }: 
               position: 'absolute',
               left: size / 2 + x * (radius + 50),
               top: size / 2 + y * (radius + 50),
-              // Names beside the web grow away from it.
+              // The names grow away from the chart.
               translate: `${-50 + 35 * x}% -50%`,
               whiteSpace: 'nowrap',
               opacity: values.length && values[index] === undefined ? 0.4 : 1,

@@ -4,10 +4,10 @@ import type { Painter } from '../PaintedBox'
 import type { Size } from '../PaintedCanvas'
 
 export interface RingProgress {
-  /** From 0 to 1. */
+  /** The progress from 0 to 1. */
   progress: number
   strokeWidth: number
-  /** Run into each other on the last quarter of the way round. */
+  /** The colours, which run into each other on the last quarter of the way round. */
   colours: readonly string[]
   trackColours?: readonly string[]
 }
