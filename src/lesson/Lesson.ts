@@ -14,11 +14,11 @@ export interface Lesson extends Pick<Given, 'stuCourseId' | 'script' | 'warmUp' 
   courseId: number
   /** The page of the questions that follow the course. */
   pageNo: number
-  /** Level and name of its published script; empty where `script` has all. */
+  /** The level and the name of the published script; empty where `script` holds the whole lesson. */
   level: string
   name: string
   title: string
-  /** The textbook unit whose module it is. */
+  /** Where the lesson is a module of a textbook unit: that unit, the module and its place in the unit. */
   unit?: { unitId: number; module: CourseProgressType; step?: UnitStep }
 }
 

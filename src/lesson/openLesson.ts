@@ -12,16 +12,16 @@ import { loadStageFonts } from './stage/stageFonts'
 
 interface Choice {
   lesson: InferInput<typeof teachPageArguments>
-  /** Asked once all files are there: the child may still say no. */
+  /** Asks the child whether it wants this lesson, once all files are there. */
   agree?(): Promise<boolean>
 }
 
 let opening = false
 
 /**
- * The one way into every lesson. The child gives its name and the microphone, and what the lesson begins with comes
- * onto the device. One at a time, however often it is tapped. `isForEverybody` asks for no name. Gives what the lesson
- * page was closed with; nothing where no lesson began.
+ * The one way into every lesson. The child gives its name and allows the microphone, and the lesson's first files are
+ * loaded. Only one lesson opens at a time, however often the child taps. `isForEverybody` asks for no name. Gives what
+ * the lesson page was closed with; nothing where no lesson began.
  */
 export async function openLesson(choose: () => Promise<Choice | undefined>, isForEverybody = false): Promise<unknown> {
   if (opening) return undefined

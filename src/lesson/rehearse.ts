@@ -17,18 +17,18 @@ import { LessonCharacter } from './stage/LessonCharacter'
 
 export interface Rehearsal {
   lesson: InferInput<typeof teachPageArguments>
-  /** Answers each question wrongly the first time. */
+  /** Whether each question is answered wrongly the first time. */
   answersWrong: boolean
-  /** Plays the story without the questions that follow it. */
+  /** Whether the questions after a story are left out. */
   isStoryAlone: boolean
-  /** Looks every so many milliseconds of the stage's time; otherwise once at each line and whatever is asked. */
+  /** How often `look` is called, in milliseconds of the stage's time; otherwise once at each line and question. */
   everyMs?: number | undefined
-  /** The stage stands still until it is done. */
+  /** Called with what happens on the stage, for a picture of it: the stage stands still until the promise is done. */
   look(what: string): Promise<void>
 }
 
 const stepMs = 40
-/** A longer pause, in seconds, makes a child think that something is broken. */
+/** The longest pause without a voice, in seconds: after a longer one, a child thinks that something is broken. */
 const longestPause = 3
 
 /**
@@ -66,7 +66,10 @@ export async function rehearse({ lesson, answersWrong, isStoryAlone, everyMs, lo
   StageClock.prototype.advance = function () {
     clock = this
   }
-  /** While nothing moves, the stage waits for a file, which comes in the machine's own time: the clock stands still. */
+  /**
+   * Counts the moves of the stage. While there are none, the stage waits for a file, whose time isn't the lesson's: the
+   * clock stands still.
+   */
   const counted = async (move: Promise<void>) => {
     moves++
     await move
@@ -84,7 +87,7 @@ export async function rehearse({ lesson, answersWrong, isStoryAlone, everyMs, lo
     const acted = playAction.call(this, action, loop)
     return loop || isBeside ? acted : counted(acted)
   }
-  /** Roles that nod or look around keep nobody waiting. */
+  /** True while a reaction begins, such as a nod: the lesson doesn't wait for its end. */
   let isBeside = false
   LessonCharacter.prototype.react = function (action) {
     isBeside = true

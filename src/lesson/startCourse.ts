@@ -55,7 +55,7 @@ const usable = <Item extends GenericSchema>(item: Item) => fallback(nullish(list
 const question = looseObject({ scriptsAll: looseObject({}) })
 const warmUp = object({ stages: usable(object({ scripts: usable(object({ quiz: question })) })) })
 
-/** Questions about earlier courses, which the teacher asks. Without them, the course begins all the same. */
+/** Fetches the questions about earlier courses that the teacher asks first. Without them, the course begins all the same. */
 async function fetchWarmUp(courseId: number): Promise<unknown[]> {
   const asked = {
     sessionType: '',

@@ -4,7 +4,7 @@ import { LayoutScreen, TapScaleButton } from '@/layout'
 import { CameraPreview } from '@/media/video/CameraPreview'
 import { PhotoCapturePage } from './PhotoCapturePage'
 
-/** The camera can be used however the tablet is held. */
+/** The camera page. The camera can be used however the tablet is held. */
 export default screen(PhotoCapturePage, ({ state }) => {
   const { photo, camera } = state
   const { missing } = camera

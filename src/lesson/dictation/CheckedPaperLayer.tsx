@@ -7,7 +7,7 @@ import { AccuracyRing } from '@/ui/results/AccuracyRing'
 import type { LessonPlayerPage } from '../player/LessonPlayerPage'
 import type { CheckedPaper } from './WordLwView'
 
-/** What the child's paper has shown, over everything else. */
+/** The child's checked paper with its ticks, over everything else. */
 export const CheckedPaperLayer = observer(({ state }: { state: LessonPlayerPage }) => {
   const { dictation } = state.play
   return dictation?.checked ? (
@@ -51,7 +51,7 @@ function Checked({ paper, onFinish, onBack }: CheckedProps) {
   )
 }
 
-/** As large as its place allows, in the form that it has. */
+/** The photo with its ticks, as large as its place allows, in the photo's own proportions. */
 function TickedPhoto({ paper: { photo, found } }: { paper: CheckedPaper }) {
   const [tick, setTick] = useState<ImageBitmap>()
   useEffect(() => {

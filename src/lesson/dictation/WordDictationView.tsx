@@ -6,7 +6,7 @@ import type { WordLwView } from './WordLwView'
 
 const linesOnSheet = 5
 
-/** The sheet tells which word it is now. What the child writes stands on its own paper. */
+/** The sheet beside whoever dictates: it tells the number of the word. The child itself writes on real paper. */
 export const WordDictationView = observer(({ dictation }: { dictation: WordLwView }) => {
   const { current, count, side } = dictation
   const first = current - (current % linesOnSheet)

@@ -9,7 +9,7 @@ export interface CheckedPaper extends FoundWords {
 
 /** What the child sees while words are dictated, and what its paper has shown. */
 export class WordLwView {
-  /** The word that is said now. */
+  /** The number of the word that is said now, from 0. */
   current = 0
   /** How much of the word's time is over, from 0 to 1. */
   passed = 0

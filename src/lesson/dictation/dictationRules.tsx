@@ -4,7 +4,7 @@ import { LayoutScreen } from '@/layout'
 import { settings } from '@/platform/settings'
 import { askOverPage } from '@/ui/popups/popups'
 
-/** The setting by which a child hides the rules. */
+/** The name of the setting by which a child hides the rules of the dictation. */
 const storedAs = () => `${AppState.instance.settingKeyPrefix}show-rule`
 
 /**

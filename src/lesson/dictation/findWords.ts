@@ -1,6 +1,6 @@
 import type { PhotoRegion } from '@/ui/pictures/regionMarks'
 
-/** A word as it was read on a photo, and where. */
+/** A word that the server has read on the photo, and its place there. */
 export interface ReadWord extends PhotoRegion {
   word: string
 }
@@ -10,7 +10,7 @@ export interface FoundWords {
   missing: string[]
 }
 
-/** Looks for what was dictated among what stands on the paper: each word there counts once. */
+/** Looks for the dictated words among the words on the paper: each word on the paper counts once. */
 export function findWords(dictated: readonly string[], read: readonly ReadWord[]): FoundWords {
   const left = [...read]
   const found: ReadWord[] = []
@@ -23,7 +23,10 @@ export function findWords(dictated: readonly string[], read: readonly ReadWord[]
   return { found, missing }
 }
 
-/** The words of a phrase stand one behind the other; the first one has its place. */
+/**
+ * Takes a word or phrase out of `left`. The words of a phrase stand one behind the other; the place is that of the
+ * first one.
+ */
 function takeWord(word: string, left: ReadWord[]): ReadWord | undefined {
   const parts = word.toLowerCase().split(' ')
   const at = left.findIndex((_, start) =>

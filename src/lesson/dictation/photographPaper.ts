@@ -15,7 +15,7 @@ export interface PhotographedPaper {
 
 const tryAgain = '看不清照片上的单词，请再拍一张！'
 
-/** The child photographs what it has written, and the server reads it. Nothing where that doesn't work: the child knows why. */
+/** The child photographs its paper, and the server reads the words. Nothing where that fails: the child has been told why. */
 export async function photographPaper(
   dictated: readonly string[],
   signal: AbortSignal,

@@ -1,14 +1,14 @@
 const fastest = 15
 const mostTilt = 0.3
 const fastestSpin = 1.5
-/** How much of its spin a bubble keeps that has tilted too far. */
+/** The share of its spin that a bubble keeps once it has tilted too far. */
 const caught = 0.6
 
 export interface Motion {
   /** The speed, in units of the world in a second. */
   x: number
   y: number
-  /** In radians. */
+  /** The tilt, in radians. */
   angle: number
   spin: number
 }

@@ -11,7 +11,7 @@ import type { LevelTestResult } from './levelTestApi'
 import { cambridgeTitle, detectWeakSkills, formatTestDuration, passMark, skillsOf } from './levelTestRules'
 import { loadWeakSkillRecommendations } from './weakSkillAdvice'
 
-/** The figures of a test, over whatever is there. Done when they are closed. */
+/** Shows the figures of a level test over the open page. Done when the child closes them. */
 export const showLevelTestResult = (result: LevelTestResult) =>
   askOverPage<void>(close => <DataResultPopup result={result} onClose={() => close()} />)
 
@@ -37,7 +37,7 @@ function DataResultPopup({ result, onClose }: { result: LevelTestResult; onClose
   )
 }
 
-/** What the skills are called: in the names of the layout, and to a parent. */
+/** Two names for each skill: the one in the layout's nodes, and the one that parents read. */
 const names = {
   Listening: ['listening', '听力理解'],
   Speaking: ['speak', '口语表达'],
@@ -71,7 +71,7 @@ function SkillList({ result }: { result: LevelTestResult }) {
   )
 }
 
-/** Another text for each skill whenever the figures are opened. */
+/** Advice for the weak skills: another text for each whenever the figures are opened. */
 function Advice({ skills }: { skills: readonly SkillType[] }) {
   const [known, setKnown] = useState<Partial<Record<string, string[]>>>({})
   const [lot] = useState(() => clock.random())

@@ -4,11 +4,11 @@ import { formApi } from '@/core/net/api'
 const count = nullish(number(), 0)
 const scale = fallback(picklist(['enlighten', 'advanced']), 'advanced')
 
-/** What a test of a level has found. The names are the server's. */
+/** The result of one level test. The names are the server's. */
 export const levelTestResult = object({
   quizLevel: nullish(number(), 1),
   quizLevelType: scale,
-  /** From 0 to 1. */
+  /** The share of right answers, from 0 to 1. */
   rightPercent: count,
   totalQuestions: count,
   seconds: count,

@@ -5,7 +5,7 @@ import type { LevelTestResult, TestedLevel } from './levelTestApi'
 /** The share of right answers with which a test is passed. */
 export const passMark = 0.9
 
-/** The level's place in the one row of all levels, from 1. */
+/** The level's row: its place among all levels, from 1. */
 export const rowOf = ({ quizLevel, quizLevelType }: TestedLevel): number =>
   levelKey({ levelId: quizLevel, isAdvanced: quizLevelType === 'advanced' })
 
@@ -36,7 +36,7 @@ export interface SkillFigures {
   skill: SkillType
   right: number
   total: number
-  /** From 0 to 1. */
+  /** The share of right answers, from 0 to 1. */
   score: number
 }
 

@@ -7,14 +7,14 @@ import { rowOf } from './levelTestRules'
 class LevelTestState {
   quizLevel = 1
   quizLevelType: TestedLevel['quizLevelType'] = 'advanced'
-  /** What a child knows who has learnt that level; all texts. */
+  /** What a child knows that has learnt `quizLevel`; all four are texts. */
   totalVocabulary = ''
   totalSentences = ''
   cambridgeLevel = ''
   schoolLevel = ''
-  /** A placement takes several tests. */
+  /** The round of the placement, which takes several tests; from 1. */
   levelTestRound = 1
-  /** What the last test has found. */
+  /** The result of the last test. */
   lastResultMap?: LevelTestResult = undefined
 }
 export const levelTestState = childState(LevelTestState)

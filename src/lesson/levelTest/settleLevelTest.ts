@@ -6,7 +6,7 @@ import { showLevelTestResult } from './DataResultPopup'
 import { levelTestResult } from './levelTestApi'
 import { levelTestState } from './levelTestState'
 
-/** What a test has found so far. */
+/** The body of the request that sends a test's result. */
 function bodyOf({ counters, stage }: Play) {
   const { totalQuestion, correctQuestion, skillCounters, answers } = counters
   const { lastResultMap: _, levelTestRound: totalRounds, ...level } = levelTestState
@@ -25,7 +25,7 @@ export function noteTooHard(play: Play): void {
 }
 
 /**
- * Sends what a test has found and shows it, also where the server can't be reached: it hears of it later. Gives the share of
+ * Sends the result of a test and shows it; where the server can't be reached, it is sent later. Gives the share of
  * right answers, from 0 to 1.
  */
 export async function settleLevelTest(play: Play): Promise<number> {

@@ -7,7 +7,7 @@ import type { AssessView } from './AssessView'
 import { ChildPicture } from './ChildPicture'
 import { letterSize } from './letterSize'
 
-/** Makes the bubble as narrow as its lines: those of the same length would leave room beside them. */
+/** Makes the bubble as narrow as its longest line: the browser leaves room beside lines that it has broken. */
 function closeAround(bubble: HTMLElement | null): void {
   const words = bubble?.querySelector<HTMLElement>('.own-words')
   if (!bubble || !words) return

@@ -34,7 +34,7 @@ const leaving: Record<LearnType, Words> = {
   scriptTest: { ...lost, stay: '继续学习' },
 }
 
-/** Asked once the paper of the dictation is checked. */
+/** The question to a child that leaves while its checked dictation is shown. */
 const leavingDictation: Words = {
   title: '你确定要退出吗？',
   message: '退出当前单词听写，本次学习将不获得奖励哦。',
@@ -42,7 +42,7 @@ const leavingDictation: Words = {
   leave: '退出',
 }
 
-/** What a lesson asks while it stands still. */
+/** The questions that a lesson asks the child while it stands still. */
 export const LessonDialogs = observer(({ state }: { state: LessonPlayerPage }) => {
   const { play, stay, leave } = state
   if (state.leaving) {
@@ -87,7 +87,7 @@ const ContinueView = observer(({ state }: { state: LessonPlayerPage }) => {
   )
 })
 
-/** A mark on the bar, for those who can't read, where the lesson was left. */
+/** The mark on the progress bar where the lesson was left, for children who can't read. */
 const Here = ({ done }: { done: number }) => (
   <div className="left-here" style={{ left: `${done * 100}%` }}>
     <PathImage path="assets/x/images/here.png" width={110} />

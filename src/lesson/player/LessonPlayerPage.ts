@@ -41,11 +41,11 @@ export class LessonPlayerPage extends ScreenState {
   readonly words: PickedWords
   private readonly savePoint: SavePointKeeper
   private readonly files: ComingFiles
-  /** How far the lesson was when it was left: the child is asked whether to go on there. */
+  /** The item at which the lesson was left: the child is asked whether to go on there. */
   left?: number = undefined
   leaving = false
   tooHard = false
-  /** Nothing is on the stage yet: the page that led here stays in sight until the first place is there. */
+  /** True until the first place is on the stage: so long the page that led here stays in sight. */
   isEmpty = true
   /** The scene at which a developer lets the lesson begin; scenes count from 1. */
   private readonly startScene: number
@@ -275,7 +275,7 @@ export class LessonPlayerPage extends ScreenState {
     this.hold('question', true)
   }
 
-  /** Several reasons to stand still can come together: the play goes on when the last one has gone. */
+  /** Stops the stage for a reason, or takes the reason back. The play goes on once no reason is left. */
   private hold(reason: Hold, holds: boolean): void {
     const at = this.holds.indexOf(reason)
     if (holds && at < 0) this.holds.push(reason)

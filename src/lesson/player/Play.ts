@@ -36,41 +36,41 @@ export class Play {
   readonly ui = new TeachGameUi()
   readonly overlays = new LessonOverlays()
   readonly counters: LessonCounters
-  /** The whole lesson. */
+  /** The items of the whole lesson. */
   items: readonly ScriptItem[] = []
-  /** The round of the whole lesson: questions inside an item have one of their own above it. */
+  /** The round of the whole lesson. While questions inside an item are asked, `running` is their own round. */
   currentRound?: ScriptRound = undefined
   running?: ScriptRound = undefined
-  /** Tasks before and reports after a lesson count nothing. */
+  /** The teacher's task before the lesson or her report after it, while that is played: its answers aren't counted. */
   taskMode: TaskPostingType = 'nul'
-  /** A step of the course is done: the page that opened the lesson is told so, however the lesson is left. */
+  /** True once a step of the course is done: the page that opened the lesson is told so, however the lesson is left. */
   changed = false
-  /** The child also speaks the lines of the other roles. */
+  /** Whether the child also speaks the lines of the other roles. */
   dubbing = false
-  /** What a child does with a list of lines. */
+  /** What the child does with a list of lines to read aloud. */
   readingMode: ReadingMode = 'follow'
-  /** What the child has spoken before is heard in place of the voices. */
+  /** Whether the child's own recordings are heard in place of the voices. */
   voiceReplay = false
-  /** Who spoke last, by the name in the script. */
+  /** The role that spoke last, by the name in the script. */
   lastSpeaker = ''
-  /** Who spoke last among those of the scene, while somebody near the child asks. */
+  /** The role that spoke last in the scene, while another one asks the child from near by. */
   private speakerThere?: string = undefined
-  /** The kind of the questions that belong together, while they are asked. */
+  /** The kind of a group of questions, while these are asked. */
   questionTypeId?: number = undefined
   scenes = 0
-  /** Another page lies over the lesson, which stands still until that closes. */
+  /** True while another page lies over the lesson, which stands still until that page closes. */
   covered = false
 
-  // What lies over the stage.
+  // The views that lie over the stage; undefined while they aren't shown.
   listening?: Listening = undefined
   assessView?: AssessView = undefined
   selectView?: SelectView = undefined
   readAloudList?: AssessListView = undefined
   dictation?: WordLwView = undefined
-  /** The path of the dictated words on the child's own paper, ticked off. */
+  /** The path of the child's checked dictation, a photo with ticks. */
   paper?: string = undefined
 
-  /** Finds out what a question without a "test_point" is about, from its texts. */
+  /** Finds the word or sentence that a question without a "test_point" asks for, from the question's texts. */
   testPointIn: (texts: readonly (string | undefined)[]) => string | undefined = () => undefined
 
   constructor(
@@ -150,12 +150,15 @@ export class Play {
     this.stage.coverTop(tip !== '' || this.ui.progressKind === 'line')
   }
 
-  /** Whoever has asked listens to the child. */
+  /** The role that has asked listens to the child. */
   listen(): void {
     void this.stage.characters.find(this.lastSpeaker)?.react('listen')
   }
 
-  /** Whoever has asked is glad with the child, or thinks along. In a test nothing shows how it went. */
+  /**
+   * The role that has asked is glad with the child, or thinks along. In a test nothing shows whether the answer was
+   * right.
+   */
   respond(isRight: boolean): void {
     if (!this.isTest) void this.stage.characters.find(this.lastSpeaker)?.react(isRight ? 'cheer' : 'think')
   }
@@ -171,7 +174,7 @@ export class Play {
     if (!isPlay) return stage.characters.clearCharacterStates()
     if (this.taskMode === 'nul') void stage.camera.resetStageView(150)
     stage.characters.restoreCharacterStates()
-    // Whoever comes in now talks to somebody who is there, not to the one who asked.
+    // A role that comes in now faces one of the scene, and not the one that asked.
     this.lastSpeaker = speakerThere
     ui.pauseVisible = this.taskMode === 'nul'
   }

@@ -16,7 +16,7 @@ export interface SelectOption {
 export class SelectView {
   readonly kind: 'pictures' | 'texts'
   options: SelectOption[]
-  /** The cards come when the question has been said. */
+  /** Whether the cards are shown: they come when the question has been said. */
   revealed = false
   private mistakes = 0
   private answer?: (option: SelectOption) => void = undefined

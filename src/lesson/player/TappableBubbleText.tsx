@@ -5,7 +5,7 @@ import { TapScaleButton } from '@/layout'
 import type { PickedWords } from '@/words'
 import { letterSize } from './letterSize'
 
-/** While a lesson pauses, its bubbles are made of words to tap. Each hangs over whoever said it. */
+/** The lines of a paused lesson, made of words to tap. Each line hangs over its speaker. */
 export const TappableBubbleText = observer(({ words }: { words: PickedWords }) => {
   const { lines } = words
   const text = lines.map(({ parts }) => parts.map(part => part.text).join(' ')).join(' ')

@@ -15,7 +15,7 @@ export class TeachGameUi {
   progressKind?: ProgressKind = undefined
   done = 1
   total = 1
-  /** How much went wrong so far, in a level test. */
+  /** The share of wrong answers so far, shown in a level test. */
   wrongText = ''
   title = ''
   tips = ''

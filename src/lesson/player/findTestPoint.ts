@@ -1,4 +1,4 @@
-/** A word with all that it can look like in a text: "go" is also "went". */
+/** Words, each with all forms that it can have in a text: "go" is also "went". */
 export type WordForms = Readonly<Record<string, readonly string[]>>
 
 /**

@@ -7,15 +7,15 @@ import type { Play } from './Play'
 /** How long the microphone listens: a child thinks first, and reads slowly. */
 export const longestSeconds = 21
 const silenceSeconds = 1.5
-/** How long the microphone is seen before it is explained. */
+/** How long the child sees the microphone before Moq explains it. */
 const seenFirstMs = 600
 
 interface HearingOptions {
-  /** The side on which the line stands; without one, the child dubs somebody. */
+  /** The side of the screen on which the line stands; undefined where the child dubs a role. */
   side?: 'left' | 'right'
   /** Ends the reading earlier than the lesson does. */
   signal?: AbortSignal
-  /** Runs before the line is asked again. */
+  /** Runs before the child is asked for the line again. */
   beforeAgain?: () => Promise<void>
 }
 

@@ -14,9 +14,9 @@ import type { Play } from './Play'
 type Line = Omit<DialogueItem, 'type' | 'delay'>
 
 interface Said {
-  /** The child says the line too, in the speaker's place. */
+  /** Whether the child says the line too, in the speaker's place. */
   dub?: boolean
-  /** A tap on the bubble ends the line, and the play goes on. */
+  /** Whether a tap on the bubble ends the line, so that the play goes on. */
   mayEnd?: boolean
   /** Called for a tap on the bubble of a question, which can be heard again. */
   onTap?: () => void

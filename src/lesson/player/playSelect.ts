@@ -13,7 +13,10 @@ const cardsTop = 370
 export async function playSelect(play: Play, item: SelectItem): Promise<void> {
   const { stage, ui, counters } = play
   const answers = item.images ?? item.options ?? []
-  /** Asked again, the role speaks at once: the child may answer before a movement has come to its end. */
+  /**
+   * The item for when the question is asked again: without an action, since the child may answer before a movement has
+   * ended.
+   */
   const again = { ...item, action: undefined }
   ui.pauseVisible = false
   const role = await play.bringNear(item.character)

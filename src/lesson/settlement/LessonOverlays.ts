@@ -2,15 +2,15 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import type { LearningResultProps } from '@/ui/results/LearningResultView'
 import type { LessonTaskBoard } from './LessonTaskBoard'
 
-/** What the teacher shows. */
+/** The part of the teacher's task that she shows. */
 export type TaskDialog = 'task_dialog' | 'vocab_dialog' | 'sentence_dialog' | 'tasklist_dialog' | 'launch_dialog'
 
 interface ShownResult extends LearningResultProps {
-  /** Called for the device's back, which leaves in any case. */
+  /** Called when the device's back key is pressed, which always leaves the lesson. */
   onBack(): void
 }
 
-/** What a story wants of the child. */
+/** The task that a story sets the child. */
 export interface StoryTask {
   title: string
   picture: string
@@ -20,7 +20,7 @@ export interface StoryTask {
   start(): void
 }
 
-/** What stands over the stage before and after the play. */
+/** The views over the stage before and after the play; one is shown at a time. */
 export class LessonOverlays {
   result?: ShownResult = undefined
   dialog?: TaskDialog = undefined

@@ -4,13 +4,13 @@ import type { ScriptItem } from '@/core/script/scriptItems'
 
 export interface TaskBoardItem {
   text: string
-  /** The card of a word. */
+  /** The picture of a word's card. */
   image?: string
-  /** Whether the child knows it; undefined before the lesson. */
+  /** Whether the child knows the word or sentence; undefined before the lesson. */
   learnt?: boolean
 }
 
-/** What a lesson wants of the child: some words and one sentence. */
+/** The board with the lesson's task: some words and one sentence to learn. */
 export interface LessonTaskBoard {
   title: string
   cover: string

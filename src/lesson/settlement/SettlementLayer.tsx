@@ -6,7 +6,7 @@ import { LearningResultView } from '@/ui/results/LearningResultView'
 import type { Play } from '../player/Play'
 import { TaskPostingView } from './TaskPostingView'
 
-/** What the teacher shows beside her: it is lifted out before the next comes. */
+/** The board that the teacher shows beside her: each one is lifted out before the next comes. */
 export const TaskPostingPanel = observer(({ play: { overlays, ui } }: { play: Play }) => {
   const { dialog = 'tasklist_dialog', board } = overlays
   const [shown, setShown] = useState({ dialog, board })

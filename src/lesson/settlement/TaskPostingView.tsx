@@ -13,7 +13,7 @@ interface TaskDialogProps {
 
 const shownDialogs = ['task_dialog', 'vocab_dialog', 'sentence_dialog', 'tasklist_dialog'] as const
 
-/** What the teacher shows beside her: the task, its words, the sentence, or the list of them all. */
+/** The board that the teacher shows beside her: the lesson's cover, its words, its sentence, or the list of all tasks. */
 export const TaskPostingView = ({ board, dialog, buttons }: TaskDialogProps) => {
   const { title, cover } = board
   const name = UserAccount.instance.nameInLessons

@@ -71,7 +71,7 @@ export async function endScript(play: Play, { run, savePoint }: LessonPage): Pro
   }
 }
 
-/** Everybody on the stage cheers. */
+/** Lets everybody on the stage cheer. */
 function rejoice({ stage }: Play): void {
   for (const role of stage.characters.onStage) void role.react('cheer')
 }

@@ -3,17 +3,17 @@ import { wholePercent } from '@/core/texts'
 
 /** What a button of the result leads to. */
 export type Way =
-  /** Away from the lesson; the page says whether it is done. */
+  /** Leaves the lesson; the lesson page closes with the information whether the lesson is done. */
   | 'done'
   | 'notDone'
   | 'again'
-  /** A test or review asks anew what the server gives. */
+  /** Asks the server for new questions of the test or review. */
   | 'testAgain'
   | 'reviewUnit'
   | 'nextRound'
-  /** The play is heard once more, with the child's own voice. */
+  /** Plays the lesson again, with the child's own recordings as voices. */
   | 'replay'
-  /** The teacher looks at the list with the child. */
+  /** The teacher goes through the list of tasks with the child. */
   | 'report'
 
 type Button = [label: string, way: Way]
@@ -22,7 +22,7 @@ export interface Outcome {
   message: string
   left?: Button
   right: Button
-  /** Only a test can be failed. */
+  /** Whether a test was passed; undefined for everything else, which can't be failed. */
   passed?: boolean
 }
 
@@ -30,12 +30,12 @@ const away: Button = ['完成', 'done']
 
 /** What the result shows; shares are from 0 to 1. */
 interface Figures {
-  /** The child has dubbed the play. */
+  /** Whether the child has dubbed the play. */
   dubbed?: boolean
   right: number
-  /** The best of all tests so far. */
+  /** The best share of right answers in all tests so far. */
   best?: number
-  /** How much of a review has been asked. */
+  /** The share of a review's questions that have been asked. */
   reviewed?: number
 }
 

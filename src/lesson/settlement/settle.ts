@@ -39,7 +39,7 @@ export async function settle(play: Play, savePoint: SavePointKeeper): Promise<Le
   if (isOver) await savePoint.forget()
   else savePoint.saveProgress()
   void stored().then(({ refusal }) => refusal !== undefined && notices.toast('错题表存储失败！'))
-  // An answer that is late is no error: the deed is kept, and the child's stars come later.
+  // No answer in time is no error: the request is kept on the device, and the child's stars come later.
   if ((await waitAtMost(answer()))?.refusal !== undefined) notices.toast('结算数据错误！')
   return settlement
 }

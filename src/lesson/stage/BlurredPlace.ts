@@ -2,7 +2,7 @@ import { Container, Sprite, Texture } from 'pixi.js'
 import { StageThings } from './StageThings'
 import { designHeight } from './stageSize'
 
-/** A place out of focus, with what stands there: for when something else speaks. */
+/** A place out of focus, with the things that stand there: the background while a near role speaks to the child. */
 export class BlurredPlace extends Container {
   private readonly place = this.addChild(new Sprite({ texture: Texture.EMPTY, anchor: 0.5 }))
   private readonly things = this.addChild(new StageThings())

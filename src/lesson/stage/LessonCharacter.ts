@@ -28,7 +28,7 @@ export class LessonCharacter extends SkeletonCharacter {
   actionState = 'normal'
   private readonly shadow = new Graphics().ellipse(0, 0, 150, 22).fill({ color: '#5B2B19', alpha: 0.22 })
   private moves = 0
-  /** The action that was last asked for, and how many were asked for so far. */
+  /** The action that was asked for last; `asked` counts all of them. */
   private action = ''
   private asked = 0
   private reacts = false
@@ -158,7 +158,7 @@ export class LessonCharacter extends SkeletonCharacter {
 
   /** Shows a reaction, and then rests, unless the role is asked to do something else meanwhile. */
   react(action: string): Promise<void> {
-    // The child wakes whoever was falling asleep.
+    // A reaction wakes a role that was falling asleep.
     if (this.actionState === 'sleepy') this.actionState = 'normal'
     const reaction = this.playInTurn(action, this.usual)
     this.reacts = true
@@ -182,7 +182,7 @@ export class LessonCharacter extends SkeletonCharacter {
     return this.sprite.box.height * Math.abs(this.sprite.scale.y)
   }
 
-  /** Where the role's feet are: higher than its place, if it stands on something. */
+  /** The height of the role's feet on the stage: above the role's place where it stands on a thing. */
   get feet(): number {
     return this.y + this.sprite.y
   }

@@ -8,12 +8,12 @@ import { designHeight, speakerPositions, usualWidth } from './stageSize'
 /** Figures are drawn larger than the table's size factor says. */
 const figureScale = 1.35
 
-/** Where a role stands beside a board, as a part of the stage's width: most of the rest is for the board. */
+/** The place of a role beside a board, as a share of the stage's width: most of the rest is for the board. */
 const besideBoard = 0.14
 
 /** The number of roles that talk with each other. */
 const slots = 2
-/** Where the feet stand, as a part of the stage's height. */
+/** The height at which feet stand, as a share of the stage's height. */
 const ground = 0.87
 
 /**
@@ -113,7 +113,7 @@ export class LessonCharacters extends Container {
     for (const role of this.loaded) this.recorded.set(role, { onStage: role.onStage, slot: role.slot })
   }
 
-  /** Whether the role was on the stage when `recordCharacterStates` was called. */
+  /** True where the role was on the stage when `recordCharacterStates` was called. */
   comesBack(name: string): boolean {
     const role = this.find(name)
     return role !== undefined && this.recorded.get(role)?.onStage === true
@@ -139,7 +139,7 @@ export class LessonCharacters extends Container {
     for (const role of this.onStage) role.position.copyFrom(this.slotPoint(role.slot))
   }
 
-  /** Where the feet of a role stand. */
+  /** The point where the feet of a role in this slot stand. */
   private slotPoint(slot: number): Point {
     const x = [...speakerPositions(this.stageWidth), besideBoard * this.stageWidth][slot]
     return x === undefined ? { x: -100, y: 0 } : { x, y: ground * designHeight }

@@ -34,9 +34,9 @@ export interface Scene {
   /** Pictures of what stands there: between those who speak, left and right of them. */
   things?: readonly string[] | undefined
   title?: string
-  /** Who speaks there, in the order in which they do. */
+  /** The names of the roles that speak there, in the order of their first lines. */
   cast: readonly string[]
-  /** The first scene of a lesson: there is nothing yet that needs a cover. */
+  /** True for the first scene of a lesson: nothing is on the stage yet that the cover would have to hide. */
   first?: boolean
 }
 
@@ -51,11 +51,11 @@ export class LessonStage {
   readonly bubbles = new SpeechBubbleManager(this.clock)
   /** What a lesson or a game puts in front of the cast, in design pixels. */
   readonly items = new Container()
-  /** Resolves once there is a place: until then nobody needs to see the stage. */
+  /** Resolves once the first place is on the stage: before that there is nothing to see. */
   readonly furnished: Promise<void>
   /** How much of the stage's right side lies under the teacher's list: no bubble hides there. */
   coveredRight = 0
-  /** Where cards begin that lie over the stage. */
+  /** The upper edge of the cards that lie over the stage: no bubble reaches below it. */
   coveredFrom?: number = undefined
   private readonly cover = new TransitionsMaskView(this.clock)
   private readonly background = new StageBackground(this.cover.backdrop)

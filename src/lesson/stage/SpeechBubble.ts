@@ -17,7 +17,7 @@ const asideMs = 250
 const pop: Ease = passed => 1 + 2.2 * (passed - 1) ** 3 + 1.2 * (passed - 1) ** 2
 
 export interface BubbleOptions {
-  /** The name of the role that says it. */
+  /** The name of the role that says the line. */
   role: string
   text: string
   speaker: Speaker
@@ -31,11 +31,11 @@ export interface BubbleOptions {
 
 /** What somebody says. Its letters light up as they are heard, or as the child says them. */
 export class SpeechBubble extends Container {
-  /** When each letter is heard, in seconds from the beginning of the voice. */
+  /** When each letter is heard, in seconds from the beginning of the recording. */
   times: readonly number[] = []
   /** How many letters the child has said so far. */
   highlightedCount = 0
-  /** Everything has been heard, or enough of it. */
+  /** True once the line has been heard, or the child has heard enough of it. */
   finished = false
   private readonly clock: StageClock
   private options: BubbleOptions
@@ -78,7 +78,7 @@ export class SpeechBubble extends Container {
     return this.place
   }
 
-  /** The voice has come to this second: the letters that were heard so far light up. */
+  /** Tells the bubble which second of the recording is heard: the letters up to there light up. */
   hear(second: number): void {
     this.heardSecond = second
   }
@@ -101,7 +101,7 @@ export class SpeechBubble extends Container {
     this.resetHighlightWithColour(bubbleColours.toCome)
   }
 
-  /** The same in another colour: red after an attempt that failed. */
+  /** Resets the letters to this colour: red after an attempt that failed. */
   resetHighlightWithColour(colour: string): void {
     this.toCome = colour
     this.heardSecond = Number.NEGATIVE_INFINITY

@@ -11,12 +11,15 @@ import { textureOf } from './textureOf'
 const standIn = 'assets/x/courses/scenes/amusement_park_poster.webp'
 /** The picture reaches a little over the edges, so that a zoom shows no gap. */
 const spare = 0.07
-/** How many pixels go onto the graphics chip in no time. From a megabyte on, each costs a browser fifty times as much. */
+/**
+ * How many pixels the graphics chip takes at once without a delay. From a megabyte on, each pixel takes a browser fifty
+ * times as long.
+ */
 const pixelsAtOnce = 200_000
 
 const withTextures = { children: true, texture: true, textureSource: true }
 
-/** The place of a scene with what stands there, sharp or out of focus. It keeps one at a time. */
+/** The picture of a scene's place with the things that stand there, sharp or out of focus. One place at a time. */
 export class StageBackground extends Container {
   /** The place in strips, measured in the picture's own pixels. */
   private sharp = this.addChild(new Container())
@@ -24,7 +27,7 @@ export class StageBackground extends Container {
   private before?: Container = undefined
   private readonly between = this.addChild(new StageThings())
   private readonly soft = this.addChild(new BlurredPlace({ visible: false }))
-  /** What stands beside those who speak, to lie over them: a tail may reach there. */
+  /** The things left and right of the roles. They lie over the roles, whose tails may reach there. */
   readonly beside = new StageThings(1)
   private textures: readonly Texture[] = []
   private names: readonly string[] = []
@@ -34,15 +37,15 @@ export class StageBackground extends Container {
   private loads = 0
   private stageWidth = 0
 
-  /** `copy` shows the same place out of focus, wherever it stands. */
+  /** `copy` shows the same place out of focus elsewhere, such as on the cover. */
   constructor(private readonly copy: BlurredPlace) {
     super()
   }
 
   /**
-   * Pictures are decoded beside the page, and the place that was there stays until the new one is. A place that can't be had
-   * is a fairground: nobody stands in the dark. Where the old one "fades", `fadeBefore` takes it away. What is "covered"
-   * by then needs no care for what moves.
+   * Shows another place. Pictures are decoded in the background, and the old place stays until the new one is there. A
+   * place whose picture can't be loaded is replaced by a fairground. With "fades", the old place stays on top until
+   * `fadeBefore` has faded it out. With "covered", the new place may be drawn at once, since nobody sees a jerk.
    */
   async show(path: string, names: readonly string[] = [], old?: 'fades' | 'covered'): Promise<void> {
     const load = ++this.loads

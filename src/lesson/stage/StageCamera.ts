@@ -21,7 +21,7 @@ interface View extends Point {
   scale: number
 }
 
-/** Shows place and cast together: all of them, or one role near. */
+/** Moves and scales the place and the roles together: shows all of them, or one role near. */
 export class StageCamera extends Container {
   private near?: LessonCharacter = undefined
   private stageWidth = usualWidth

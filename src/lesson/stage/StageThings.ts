@@ -7,7 +7,7 @@ import { textureOf } from './textureOf'
 
 const pictureHeight = 560
 const pictureWidth = 500
-/** How far the heads and arms of those who speak reach to either side. */
+/** How far the heads and arms of the roles reach to either side. */
 const reach = 150
 const [smallest, largest] = [0.66, 1.1]
 
@@ -28,7 +28,7 @@ export async function loadThings(names: readonly string[]): Promise<ThingPicture
   return { sharp: textures(pictures), soft: textures(soft) }
 }
 
-/** What a story is about, in its place: a table with a cake, a tent, a dog. */
+/** The things in a place that a story is about: a table with a cake, a tent, a dog. */
 export class StageThings extends Container<Sprite> {
   private stageWidth = usualWidth
 
@@ -54,7 +54,7 @@ export class StageThings extends Container<Sprite> {
     }
   }
 
-  /** Sets the size of things that appear, from 0 to 1. */
+  /** Scales the things that have just come, while they appear; `done` is from 0 to 1. */
   grow(coming: readonly number[], done: number): void {
     this.fit(this.stageWidth)
     for (const [index, thing] of this.children.entries())
@@ -63,8 +63,8 @@ export class StageThings extends Container<Sprite> {
 }
 
 /**
- * The three places. The middle one is a little behind the feet of the cast; those at the sides lie before a tail that
- * reaches there.
+ * The three places for things. The middle one is a little behind the feet of the roles; the other two lie over a tail
+ * that reaches there.
  */
 function placesOn(stageWidth: number) {
   const [left, right] = speakerPositions(stageWidth)

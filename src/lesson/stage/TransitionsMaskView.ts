@@ -8,9 +8,9 @@ import { designHeight } from './stageSize'
 export const fadeMs = 300
 export const restMs = 1000
 
-/** Covers the stage between two scenes, with the name of the lesson where it has one. */
+/** The cover over the stage between two scenes, with the lesson's name where it is given. */
 export class TransitionsMaskView extends Container {
-  /** The coming place, out of focus; it belongs to the background. */
+  /** The coming place, out of focus. `StageBackground` draws it. */
   readonly backdrop = this.addChild(new BlurredPlace())
   private readonly shade = this.addChild(new Sprite({ texture: Texture.WHITE, tint: 'black' }))
   private readonly title = this.addChild(new Sprite({ texture: Texture.EMPTY, anchor: 0.5 }))
@@ -20,7 +20,10 @@ export class TransitionsMaskView extends Container {
     super({ alpha: 0, visible: false })
   }
 
-  /** Below 1 the place shows through, out of focus and darker. Done once it is covered and its name has been seen. */
+  /**
+   * Covers the stage. With an `opacity` below 1 the coming place shows through, out of focus and darker. Done once the
+   * child has seen the name.
+   */
   async transitionIn(opacity: number, title = ''): Promise<void> {
     this.write(title)
     this.shade.alpha = opacity
@@ -30,7 +33,7 @@ export class TransitionsMaskView extends Container {
     debugLog('transitionIn')
   }
 
-  /** The coming place is there: it shows through, out of focus, so that nobody looks at a dark screen for long. */
+  /** Lets the coming place show through, out of focus, once it is loaded, so that the screen isn't dark for long. */
   async brighten(): Promise<void> {
     const fade = this.fades
     const place = (done: number) => {

@@ -4,7 +4,7 @@ import { debugLog } from '@/platform/log'
 /** Soft shapes need few pixels: an eighth of the picture costs next to nothing to blur, and nobody can tell. */
 const shrink = 8
 
-/** The picture out of focus and a little darker, for when something else speaks. What stands alone is soft at its edges, too. */
+/** Gives a smaller copy of the picture, out of focus and a little darker. Where it `standsAlone`, its edges are soft, too. */
 export async function blurredCopyOf(picture: ImageBitmap, standsAlone = false): Promise<ImageBitmap | undefined> {
   try {
     const [width, height] = [Math.ceil(picture.width / shrink), Math.ceil(picture.height / shrink)]

@@ -7,14 +7,14 @@ export interface BubbleContent {
   text: string
   /** What the text means, in smaller letters below it. */
   meaning?: string
-  /** On which sides a picture stands. */
+  /** The sides of the text on which a picture stands. */
   sides?: readonly BubbleSide[]
 }
 
-/** A line of the text: its letters end at these distances from its beginning. */
+/** A line of the text, with the distance of each letter's end from the line's beginning. */
 export interface BubbleLine {
   text: string
-  /** How many letters stand before it. */
+  /** How many letters of the text stand before this line. */
   from: number
   ends: readonly number[]
 }
@@ -27,10 +27,10 @@ export interface BubbleLayout {
   fontSize: number
   lines: readonly BubbleLine[]
   lineHeight: number
-  /** The middle of every line, and the upper edge of the first one. */
+  /** The middle of all lines on the x axis; `textTop` is the upper edge of the first one. */
   textMiddle: number
   textTop: number
-  /** Left out where the line would get too small for it. */
+  /** The translation below the text; left out where the text would get too small. */
   meaning?: string
   pictureSize: number
   tail: { root: Point; tip: Point }
@@ -41,9 +41,9 @@ export interface Speaker {
   /** The middle and the top of the head. */
   head: Point
   others?: readonly Head[]
-  /** Nothing stands along the upper edge: the bubble may hang there. */
+  /** True where nothing stands along the screen's upper edge, so that the bubble may hang there. */
   roofless?: boolean
-  /** Where something begins that lies over the stage, such as cards to choose from. */
+  /** The upper edge of what lies over the stage, such as cards to choose from. */
   floor?: number
 }
 
@@ -63,10 +63,13 @@ const upperEdge = 40
 const [largest, smallest, easilyRead] = [60, 40, 52]
 /** The least height of a bubble's room: above a tall role it may lie on the hair. */
 const leastRoom = 232
-/** How much of a head a bubble may hide before it goes elsewhere. */
+/** How many pixels of a neighbour's head a bubble may hide before it is placed elsewhere. */
 const mostHidden = 30
 const halfHead = 170
-/** Parts of the stage's width: one line may reach over to the other role, several stay near their speaker if they can. */
+/**
+ * The widest texts, as shares of the stage's width: one line may reach over to the other role, several lines stay near
+ * their speaker if they can.
+ */
 const widths = [0.58, 0.4, 0.58]
 const lineHeight = 1.25
 const padding = { side: 56, top: 28 }
@@ -75,7 +78,7 @@ const tailLength = 44
 const smallestPicture = 170
 const gap = 24
 const free = 48
-/** In the upper corners stand the way back, and how much is done. */
+/** The size of the screen's upper corners, in which the back button and the progress stand. */
 const corner = { width: 200, height: 176 }
 /** The narrowest text: between two tall roles, or before the stage has a width, it still has its lines. */
 const narrowestText = 300
@@ -150,7 +153,7 @@ function layOutAbove(
   }
 }
 
-/** No bubble hides the face of a taller neighbour. */
+/** The room between the heads of taller neighbours, whose faces no bubble may hide. */
 function freeSpan(head: Point, others: readonly Head[], stageWidth: number): [left: number, right: number] {
   const taller = others.filter(({ top }) => top < head.y - tailLength)
   const before = taller.filter(({ left }) => left < head.x).map(({ right }) => right + gap)
@@ -158,7 +161,7 @@ function freeSpan(head: Point, others: readonly Head[], stageWidth: number): [le
   return [Math.max(free, ...before), Math.min(stageWidth - free, ...behind)]
 }
 
-/** A line ends with its last letter: the blank behind it takes no room. */
+/** The width of a line up to the end of its last letter, without the blank behind it. */
 export function widthOf({ text, ends }: BubbleLine): number {
   return ends[text.trimEnd().length - 1] ?? 0
 }

@@ -6,11 +6,11 @@ import { clock } from '@/platform/clock'
 import { print } from '@/platform/log'
 
 const tracks = 16
-/** How loud the music is: voices must be heard above it. */
+/** The volume of the music: voices must be heard above it. */
 const softness = 0.2
 const checkMs = 2000
 
-/** Plays one of the tracks, unless the child has switched music off. One that doesn't come at once gets a second chance. */
+/** Plays one of the tracks, unless the child has switched music off. A track that doesn't load is tried once more. */
 export async function playCourseMusic(audio: GameAudioPlayer, time: StageClock): Promise<void> {
   if (SoundEffectPlayer.instance.musicMuted) return
   const track = `assets/x/music/course/${Math.floor(clock.random() * tracks) + 1}.mp3`

@@ -8,7 +8,10 @@ export async function loadStageFonts(): Promise<void> {
   await Promise.all([loadLetters(`60px ${showFont}`), lettersOf('A')])
 }
 
-/** Letters come in several files, by how often they are used. Nothing when those of the text are there. */
+/**
+ * Loads the font files for the letters of this text: each font comes in several files. Nothing where they are loaded
+ * already.
+ */
 export function lettersOf(text: string): Promise<void> | undefined {
   const font = `700 60px ${spokenFont}`
   return document.fonts.check(font, text) ? undefined : loadLetters(font, text)

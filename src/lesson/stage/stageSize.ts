@@ -3,10 +3,10 @@
  * the screen.
  */
 export const designHeight = 1242
-/** The stage's width until it is seen. */
+/** The stage's width in design pixels before it is on the screen. */
 export const usualWidth = 2208
 
-/** Where the two who talk stand. On a narrow stage they leave each other's middle as much room as they can. */
+/** The x positions of the two roles that talk. On a narrow stage they stand as far apart as they can. */
 export function speakerPositions(stageWidth: number): [left: number, right: number] {
   const middle = stageWidth * 0.505
   const apart = Math.max(stageWidth * 0.195, 385)

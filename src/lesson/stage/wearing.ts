@@ -2,7 +2,10 @@ import type { Worn } from '@/media/animation/stage'
 
 type Place = Readonly<Omit<Worn, 'picture'>>
 
-/** Where somebody can have something, paint on the nose or a thing upon it: all figures stand on the same bones, and are 1000 wide. */
+/**
+ * Where a role can wear something: the bone, the part it lies behind, the place and the size. All figures have the same
+ * bones and are 1000 wide.
+ */
 export const wearingPlaces = {
   nose: [{ with: 'face', behind: 'beside', x: 12, y: 2, size: 130 }],
   snout: [{ with: 'face', behind: 'beside', x: 12, y: -8, size: 190 }],
@@ -15,7 +18,7 @@ export const wearingPlaces = {
   hand: [{ with: 'nearHand', behind: 'nearHand', x: -6, y: 88, size: 200 }],
   body: [{ with: 'body', behind: 'head', x: 10, y: -190, size: 560 }],
   chest: [{ with: 'body', behind: 'head', x: 10, y: -130, size: 220 }],
-  /** For something that a role sits in. */
+  /** The place of something in which a role sits. */
   legs: [{ with: 'body', behind: 'head', x: 0, y: -20, size: 780 }],
   tail: [{ with: 'tailTip', behind: 'tail', x: -40, y: -50, size: 170 }],
 } satisfies Record<string, readonly Place[]>
@@ -23,9 +26,9 @@ export const wearingPlaces = {
 /** The thing that a role stands on: its size, and how much of it is below the feet. */
 export const stood = { size: 460, below: 0.42, edge: 0.08 }
 
-/** How much taller a hat makes its wearer, */
+/** How much taller a hat makes its wearer. */
 export const hatHeight = 120
-/** and the umbrella on which somebody flies. */
+/** How much taller the umbrella makes a role that flies with it. */
 export const umbrellaHeight = 440
 
 export type WearingPlace = keyof typeof wearingPlaces | 'feet'

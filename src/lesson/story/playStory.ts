@@ -2,7 +2,7 @@ import { lessonAtHand } from '@/core/resources/lessonAtHand'
 import { mayBePlayed, prepareLessonScript } from '@/core/script/prepareLessonScript'
 import { openLesson } from '../openLesson'
 
-/** All adventures are for beginners. */
+/** The level of all adventures: they are for beginners. */
 const level = 'enlighten'
 
 /**

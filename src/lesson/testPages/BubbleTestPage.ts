@@ -10,7 +10,7 @@ const lines = [
   'We paddled back against the current and finished last, with six people on three doors. Everybody cheered for us.',
 ]
 
-/** Every tap drops a bubble; those before it float away. */
+/** A test page on which every tap drops a bubble; the bubbles before it float away. */
 export class BubbleTestPage extends ScreenState {
   readonly stage = this.holding(new LessonStage())
   private world?: FloatingWorld
@@ -22,7 +22,7 @@ export class BubbleTestPage extends ScreenState {
     this.stage.items.addChild(this.world)
   }
 
-  /** Parts of the stage's width and height. */
+  /** Drops a bubble at this place, in shares of the stage's width and height. */
   drop(x: number, y: number): void {
     this.world?.letGo()
     const text = lines[this.taps % lines.length] ?? ''

@@ -6,7 +6,7 @@ import './testPages.css'
 
 const slack: Curve = { start: { x: 400, y: 350 }, end: { x: 600, y: 350 }, pull: { x: 500, y: 350 } }
 
-/** A rope that a finger bends. Two taps tell how far. */
+/** A test page with a rope that a finger bends. After two taps it shows how far the rope is bent. */
 export default function CurveDemoGame() {
   const [curve, setCurve] = useState(slack)
   const [bend, setBend] = useState<number>()

@@ -32,23 +32,23 @@ const wordsInGame = 10
 const lastId = 'history_input'
 const lastScene = 'debug-start'
 
-/** Any script, from any of its scenes. */
+/** A page for developers that starts any script from any of its scenes. */
 export class DebugStartPage extends ScreenState {
   type: ScriptType = '课程'
   band: Band = 'starters'
   id = settings.getText(lastId) ?? ''
   scene = `${Math.max(0, settings.getNumber(lastScene) ?? 0)}`
   state: 'idle' | 'loading' | 'ready' = 'idle'
-  /** How much is loaded, from 0 to 1. */
+  /** The share of the files that are loaded, from 0 to 1. */
   loaded = 0
-  /** What couldn't be loaded, and why. */
+  /** The files that couldn't be loaded, each with its reason. */
   errors = new Set<string>()
   books: readonly string[] = []
   book = ''
   units: readonly UnitToTry[] = []
   unit?: UnitToTry = undefined
   private wordIds: readonly string[] = []
-  /** How the lesson page opens with what was loaded. */
+  /** The arguments with which the lesson page opens what was loaded. */
   private lesson: ArgsAt<'/teach_page'> = {}
 
   override async start(): Promise<void> {
@@ -91,7 +91,7 @@ export class DebugStartPage extends ScreenState {
     this.state = 'idle'
   }
 
-  /** Takes an id such as "1.2". */
+  /** Notes the id that was typed, such as "1.2". */
   writeId(id: string): void {
     this.id = id.replaceAll(/[^0-9.]/g, '')
     this.state = 'idle'

@@ -9,7 +9,7 @@ import type { AssessItem, DialogueItem, ScriptItem, SelectItem } from '@/core/sc
 import { LessonStage } from '../stage/LessonStage'
 import { showProps } from './showProps'
 
-/** Played where no course is given: somebody speaks at the river. */
+/** The lesson that is played where no course is given. */
 const sample: LessonScript = {
   courseTitle: 'At the River',
   items: [
@@ -62,7 +62,7 @@ export class FpsOverlayPage extends ScreenState {
 
   private async say(item: DialogueItem | AssessItem | SelectItem): Promise<void> {
     const { stage } = this
-    // What the child reads aloud stands above whoever listens.
+    // What the child reads aloud is shown above the role that listens.
     const text = item.text ?? (item.type === 'assess' ? item.assess_text : '')
     const name = item.character ?? this.lastSpeaker
     if (!stage.characters.isRoleOnStage(name))

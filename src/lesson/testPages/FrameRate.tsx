@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { everyFrame } from '@/platform/frames'
 
-/** How many pictures came in the last second, and the longest wait for one. */
+/** Shows how many frames the last second had, and the longest wait for one. */
 export function FrameRate() {
   const [told, setTold] = useState('')
   useEffect(() => {

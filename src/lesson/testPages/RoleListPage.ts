@@ -1,10 +1,10 @@
 import { ScreenState } from '@/core/screens/ScreenState'
 import { loadRoles, type RoleConfig, roleFiles } from '@/core/script/roleTable'
 
-/** Everybody who plays in the lessons, as the table of roles has them. */
+/** A test page with all roles of the lessons, from the table of roles. */
 export class RoleListPage extends ScreenState {
   roles: [name: string, role: RoleConfig][] = []
-  /** Who is shown, and where its files lie. */
+  /** The role that is shown, and the path of its files. */
   shown?: { name: string; files: string } = undefined
 
   override async start(): Promise<void> {

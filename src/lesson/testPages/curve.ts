@@ -1,13 +1,13 @@
 import type { Point } from '../stage/LessonCharacter'
 
-/** Where the rope is held, and what bends it. */
+/** The rope: its two ends, and the point that the finger pulls it towards. */
 export interface Curve {
   start: Point
   end: Point
   pull: Point
 }
 
-/** A part of the way along it, from 0 to 1. */
+/** The point of the rope at this share of its length, from 0 to 1. */
 function pointOn({ start, end, pull }: Curve, part: number): Point {
   const rest = 1 - part
   const along = (from: number, by: number, to: number) =>
@@ -15,7 +15,7 @@ function pointOn({ start, end, pull }: Curve, part: number): Point {
   return { x: along(start.x, pull.x, end.x), y: along(start.y, pull.y, end.y) }
 }
 
-/** Where it hangs lowest: at one of its ends, or between them. */
+/** The point where the rope hangs lowest: at one of its ends, or between them. */
 export function findLowestPoint(curve: Curve): Point {
   const { start, end, pull } = curve
   const slope = 2 * start.y + end.y - 3 * pull.y
@@ -24,7 +24,7 @@ export function findLowestPoint(curve: Curve): Point {
   return parts.map(part => pointOn(curve, part)).reduce((lowest, point) => (point.y > lowest.y ? point : lowest))
 }
 
-/** How far it is pulled aside from the straight line between its ends; below 0 upwards. */
+/** How far the rope is pulled away from the straight line between its ends; below 0 where it is pulled upwards. */
 export function measureBend({ start, end, pull }: Curve): number {
   const [across, down] = [end.x - start.x, end.y - start.y]
   const middle = { x: (start.x + end.x) / 2, y: (start.y + end.y) / 2 }

@@ -1,7 +1,7 @@
 import { openBook, rhythmPartner, voiceTip, WhackHammer } from '@/media/animation/stage'
 import type { LessonStage } from '../stage/LessonStage'
 
-/** What games put on a stage, side by side; the hammer strikes at a tap. */
+/** Shows the things that games put on a stage, side by side; the hammer strikes at a tap. */
 export async function showProps(stage: LessonStage): Promise<void> {
   stage.clearItems()
   stage.characters.dismissAllRoles()

@@ -14,10 +14,10 @@ export const unitContent = object({
   /** The lines of a text. */
   texts: maybe(listOf(text)),
   words: maybe(listOf(picturedWord)),
-  /** What a dialogue is about. */
+  /** The sentence that a dialogue practises. */
   target_sentence: maybe(listOf(text)),
   word_count: maybe(amount),
-  /** A dialogue as it is played. */
+  /** The script items of a dialogue. */
   scripts: maybe(listOf(looseObject({}))),
 })
 export type UnitContent = InferOutput<typeof unitContent>

@@ -3,12 +3,12 @@ import { LayoutScreen, usePartSize } from '@/layout'
 import { PathImage } from '@/ui/pictures/PathImage'
 import type { LevelTestMap } from './LevelTestMap'
 
-/** The board's tip ends so far above the middle of the stone. */
+/** How far above the middle of the stone the board's tip ends. */
 const overStone = 52
 const tip = { width: 124, height: 66 }
 const edge = 24
 
-/** The board that tells what a stone's level stands for. It keeps within the screen, and its tip at the stone. */
+/** The board that tells what a stone's level stands for. It keeps within the screen, and its tip points at the stone. */
 export const LevelInfoBoard = observer(({ state }: { state: LevelTestMap }) => {
   const size = usePartSize('levelTestDetails')
   const { board, curriculum } = state

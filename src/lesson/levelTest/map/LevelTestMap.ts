@@ -25,28 +25,28 @@ const stoneNames = [...basic.map(level => `${level}_qm` as const), ...advanced.m
 
 export interface Stone extends TestedLevel {
   name: (typeof stoneNames)[number]
-  /** The stone's place in the row of all levels, from 1. */
+  /** The stone's place among all stones, from 1; the same as its level's row. */
   row: number
-  /** The middle of the stone. */
+  /** The middle of the stone, in the layout's pixels. */
   x: number
   y: number
 }
 
-/** All levels along one way, with what the child has shown on each. */
+/** The map of the level tests: all levels as stones along one way, with the child's stars on each. */
 export class LevelTestMap extends ScreenState {
   stones: readonly Stone[] = []
   /** The last test of each level, by the level's row. */
   results = new Map<number, LevelTestResult>()
-  /** The number of the stone where Moq stands. */
+  /** The row of the stone where Moq stands. */
   here = 1
-  /** The stone whose level is explained, and where on the screen it is. */
+  /** The board about a level: its stone, where that is on the screen, and how wide the view is. */
   board?: { stone: Stone; x: number; view: number } = undefined
   curriculum: CurriculumLevel[] = []
   readonly moq = this.holding(
     new SkeletonPlayer('assets/x/spine/moq_2/moq_2', { skin: 'moq', animation: 'normal/stand' }),
   )
   private strip?: StripMotion = undefined
-  /** The child has no level yet: it is asked to judge itself first. */
+  /** True where the child has no level yet: then it is asked to judge itself first. */
   private isStranger = false
 
   override async load(): Promise<void> {
@@ -66,7 +66,7 @@ export class LevelTestMap extends ScreenState {
   }
 
   override start(): void {
-    // First the child sees where it is.
+    // The child first sees where it stands on the map.
     if (this.isStranger) this.after(600, this.evaluate)
   }
 

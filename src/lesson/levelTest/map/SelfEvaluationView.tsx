@@ -6,11 +6,11 @@ import { askOverPage } from '@/ui/popups/popups'
 import type { TestedLevel } from '../levelTestApi'
 import { abilities, ages, cambridgeTitle, placementForAgeAndAbility } from '../levelTestRules'
 
-/** Cards stand in the order of their answers. */
+/** The numbers of the cards in the layout, in the order of `ages` and `abilities`. */
 const ageCards = [1, 2, 3, 4, 5] as const
 const abilityCards = [1, 2, 3, 4] as const
 
-/** Gives the level that fits the child's age and what it can say; nothing where nobody wants to tell. */
+/** Asks for the child's age and what it can say, and gives the level that fits; nothing where nobody answers. */
 export const showSelfEvaluation = () =>
   askOverPage<TestedLevel | undefined>(answer => <SelfEvaluationView onDone={answer} />, { backCloses: true })
 

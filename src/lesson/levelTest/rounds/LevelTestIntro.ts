@@ -7,9 +7,9 @@ import { levelTestState } from '../levelTestState'
 import { testRound } from './placement'
 import { openFirstTask, skipLevelTest } from './roundsApi'
 
-/** Before a placement: what comes, and whether the child wants it now. */
+/** The page before a placement: it tells what a placement is, and asks whether the child wants one now. */
 export class LevelTestIntro extends ScreenState {
-  /** 0: Moq has something to say. 2: the child has been here before. */
+  /** The step of the introduction. 0: Moq has something to say. 2: the child has been here before. */
   step = guideStep('descriptionGuideStep')
 
   override start(): void {

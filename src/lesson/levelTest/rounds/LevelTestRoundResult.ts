@@ -11,7 +11,7 @@ import { levelTestState } from '../levelTestState'
 import { isPassed, levelReached, nextLevel, placement, testRound } from './placement'
 import { openFirstTask, saveLevelTestResult, updateLevelTestProgress } from './roundsApi'
 
-/** After a round: where the child stands, and what comes next. */
+/** The page after a round of a placement: the child's level so far, and the next round. */
 export class LevelTestRoundResult extends ScreenState {
   isExplained = guideStep('lessonResultGuideStep') > 0
   private curriculum: CurriculumLevel[] = []
@@ -21,7 +21,7 @@ export class LevelTestRoundResult extends ScreenState {
   }
 
   override start(): void {
-    // Opened by its address, the page has no test to speak of, and nothing below to go back to.
+    // A page that was opened by its address has no test to show, and no page below it to go back to.
     if (!this.last) openFirstTask()
     this.listening(appEventsOfType('guide').listen(({ value }) => value === 'go_on' && this.explained()))
   }

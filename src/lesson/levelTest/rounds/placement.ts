@@ -16,8 +16,8 @@ const highest = { enlighten: 5, advanced: 17 }
 export const isPassed = ({ rightPercent }: LevelTestResult): boolean => rightPercent >= passMark
 
 /**
- * The next level to test: higher after one that was passed, lower after one that wasn't; nothing once that has been
- * tested or doesn't exist.
+ * The next level to test: one higher after a passed test, one lower after a failed one; nothing where that level has
+ * been tested or doesn't exist.
  */
 export function nextLevel(rounds: readonly LevelTestResult[]): number | undefined {
   const last = rounds.at(-1)
@@ -28,8 +28,8 @@ export function nextLevel(rounds: readonly LevelTestResult[]): number | undefine
 }
 
 /**
- * The highest level that was passed. Until one is, that which would be tested next: a near miss sends nobody to the
- * beginning.
+ * The highest level that was passed. Without one it is the level that would be tested next, so that a near miss sends
+ * nobody to the beginning.
  */
 export function levelReached(rounds: readonly LevelTestResult[]): TestedLevel {
   const passed = rounds.filter(isPassed).map(({ quizLevel }) => quizLevel)
@@ -55,11 +55,14 @@ const counted = [
   'totalQuestions',
 ] as const
 
-/** What was answered in all rounds together. */
+/** The figures of all rounds together. */
 export const sumOf = (rounds: readonly LevelTestResult[]) =>
   byName(counted, name => [name, rounds.reduce((sum, round) => sum + round[name], 0)])
 
-/** One more round after `earlier` ones. Whoever leaves it changes nothing, unless it was too hard. */
+/**
+ * Plays one more round after the `earlier` ones. A child that leaves the round changes nothing, unless the test was too
+ * hard.
+ */
 export async function testRound(level: TestedLevel, earlier: readonly LevelTestResult[] = []): Promise<boolean> {
   await startLevelTest(level, earlier.length + 1)
   const found = levelTestState.lastResultMap

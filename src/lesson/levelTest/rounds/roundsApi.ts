@@ -6,7 +6,7 @@ import { curriculumOf, figuresOf } from '../levelTestState'
 import { levelReached, sumOf } from './placement'
 
 /**
- * Each of these requests leads to another page: none may do so later, when the network is back and the child plays
+ * Each of these requests leads to another page. They give up without a network: later, the child may be playing
  * something else.
  */
 const options = { refusal: '操作失败，请稍后重试', offline: 'giveUp' } as const

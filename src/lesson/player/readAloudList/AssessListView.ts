@@ -4,7 +4,7 @@ import type { PicturedWord } from '@/core/script/scriptItems'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 
-/** Lines are heard one after the other, heard and repeated, or wait for a tap. */
+/** How a list of lines is played: the child listens, repeats each line, or taps the lines that it wants to hear. */
 export type ReadingMode = 'listen' | 'follow' | 'free'
 
 interface WordPicture {
