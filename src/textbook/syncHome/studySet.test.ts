@@ -12,10 +12,14 @@ test.each<[Slot, object[], number]>([
   expect(secondsFor(slot, contents)).toBe(seconds)
 })
 
-test('a row names its words as long as there is room', () => {
-  const named = (word: string) => titleOf(2, { done: 0, list: words(word), costTime: 0 })
-  expect(named('fifteen letters')).toBe('fifteen letters     ')
-  expect(named('sixteen letters!')).toBe('sixteen letters!   ...')
+test.each([
+  [['kitchen'], 'kitchen'],
+  [['name', 'girl', 'new'], 'name、girl、new'],
+  [['name', 'girl', 'boy', 'classmate'], 'name、girl、boy等4个'],
+  [['How to Make a Fruit Boat', 'Soup'], 'How to Make a Fruit Boat等2个'],
+  [[], ''],
+])('a row for %j names whole words: "%s"', (named, title) => {
+  expect(titleOf(2, { done: 0, list: words(...named), costTime: 0 })).toBe(title)
 })
 
 test('what was put together is there again, but for what can not be read; the first that is not learnt comes next', () => {

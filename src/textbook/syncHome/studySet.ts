@@ -86,13 +86,18 @@ export function secondsFor(slot: Slot, contents: readonly UnitContent[]): number
 
 export const minutesText = (seconds: number): string => `${Math.ceil(seconds / 60)}分钟`
 
-const longestTitle = 20
+/** So many letters have room in a row; a Chinese one takes the place of two. */
+const rowLength = 24
+const lengthOf = (text: string) => text.replaceAll(/[^\x20-\x7e]/g, '··').length
 
-/** What an item is about, as long as its row has room. */
+/** What an item is about: as many whole names as its row has room for, and of how many. */
 export function titleOf(slot: Slot, { list }: LearnListSlot): string {
-  const named = list.map(({ word, title }) => (slot === 1 || slot === 5 ? title : word) ?? '')
-  const text = named.map(name => `${name}     `).join('')
-  return text.length > longestTitle ? `${text.slice(0, longestTitle - 1)}...` : text
+  const names = list.flatMap(({ word, title }) => (slot === 1 || slot === 5 ? title : word) || [])
+  for (let count = names.length; count > 1; count--) {
+    const text = names.slice(0, count).join('、') + (count < names.length ? `等${names.length}个` : '')
+    if (lengthOf(text) <= rowLength) return text
+  }
+  return names.length > 1 ? `${names[0]}等${names.length}个` : (names[0] ?? '')
 }
 
 /** The first item that isn't learnt yet; one that was begun and left is taken again. */
