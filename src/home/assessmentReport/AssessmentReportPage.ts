@@ -10,7 +10,7 @@ import { getCourseReport, type SpeechReport, speechReport } from './reportApi'
 
 const event = (eventId: string) => ({ eventId, sourcePage: '', pageId: 'report_1_page', eventType: '' })
 
-/** What a course has shown of the child's speaking, for parents to read together with it. */
+/** The report about the child's speaking in a course, for parents to read together with the child. */
 export class AssessmentReportPage extends ScreenState {
   readonly item: CourseItem
   about?: CourseAbout = undefined

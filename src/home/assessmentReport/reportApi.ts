@@ -4,7 +4,7 @@ import { api } from '@/core/net/api'
 
 const figure = nullish(number(), 0)
 
-/** How the child spoke in a lesson: counts, and averages up to 100. */
+/** The figures of the child's speaking in a lesson: counts, and averages up to 100. */
 export const speechReport = object({
   asrCount: figure,
   correctCount: figure,
@@ -17,6 +17,6 @@ export const speechReport = object({
 })
 export type SpeechReport = InferOutput<typeof speechReport>
 
-/** Without a "result" the child has read nothing aloud there yet. */
+/** Fetches the report of a course. It has no "result" where the child hasn't read anything aloud in that course. */
 export const getCourseReport = (courseId: number, options: RequestOptions = {}) =>
   api.get('/v1/stuLesson2/getCourserReport', { courseId }, { ...options, result: speechReport })

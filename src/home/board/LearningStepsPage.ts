@@ -17,15 +17,15 @@ import { courseOf } from './boardRules'
 
 type Step = 'words' | 'lesson'
 
-/** The step of the guide from which on a child knows both. */
+/** The step of the guide after which the child knows both the words and the lesson. */
 const explained = 3
 
-/** From a card of the course board to its lesson: the words come first. */
+/** The page behind a card of the course board: first the words, then the lesson. */
 export class LearningStepsPage extends ScreenState {
   readonly item: BoardItem
   wordsDone: boolean
   course: CourseItem
-  /** There is something in this course that the child still gets wrong. */
+  /** Whether the child still gets some words or sentences of this course wrong. */
   isWeak = false
   step = guideStep('learnChooseGuideStep')
   readonly refusal = new Refusal(this)
@@ -52,7 +52,7 @@ export class LearningStepsPage extends ScreenState {
     return marksOf(this.course).done
   }
 
-  /** What Moq explains now: first the words, and once they are known the lesson. */
+  /** The step that Moq explains now: first the words, and once they are done the lesson. */
   get guided(): Step | undefined {
     if (this.lessonDone || this.step >= explained) return undefined
     if (this.wordsDone) return 'lesson'
@@ -100,7 +100,7 @@ export class LearningStepsPage extends ScreenState {
     await this.own(startScriptActivity({ kind: 'review', courseId, stuCourseId, pageNo, reviewType: 1 }))
   }
 
-  /** Back to the board; where none lies below, a new one opens. */
+  /** Goes back to the board; where none lies below this page, a new one opens. */
   openLevelSelect(): void {
     if (mainRouter().stack.pages.some(({ content }) => content.name === '/level_select')) popCurrentPage()
     else void pushRouteByName('/level_select')

@@ -13,12 +13,12 @@ import { startReviewOrTest } from '../course/startReviewOrTest'
 import { type BoardItem, fetchLevelCourseList } from './boardApi'
 import { courseOf, lastBoardLevel, sheetsOf } from './boardRules'
 
-/** The parts of the board that Moq explains, one after the other. */
+/** The names of the board's parts that Moq explains, one after the other. */
 const guided = ['item0', 'item0_of_three', 'frame_427320225']
 
 interface Board {
   sheets: BoardItem[][]
-  /** The sheet in sight. */
+  /** The number of the sheet in sight. */
   sheet: number
 }
 
@@ -32,11 +32,11 @@ const currentSheet = (sheets: readonly BoardItem[][]) =>
 export class LevelBooksPage extends ScreenState {
   /** The level in sight, 1 to 17: beginners' levels have no board. */
   level = studyState.planIsAdvanced ? studyState.planLevel : 1
-  /** The level that comes next: it is shown once all in sight of it can be drawn. */
+  /** The next level, while its cards are being drawn; then it becomes `level`. */
   nextLevel = this.level
   private readonly boards = new Map<number, Board>()
   choosing = false
-  /** The level that was just chosen, until its courses come. */
+  /** The level that the child has just chosen, until its courses are there. */
   chosen?: number = undefined
   step = guideStep('levelSelectGuideStep')
   readonly refusal = new Refusal(this)
@@ -78,7 +78,7 @@ export class LevelBooksPage extends ScreenState {
     return choosing
   }
 
-  /** Takes the courses of a level. Without a `sheet`, the one opens where the child learns. */
+  /** Keeps the courses of a level. Without a `sheet`, the sheet with the child's current course opens. */
   private take(level: number, items: readonly BoardItem[], sheet?: number): void {
     debugLog(`checkBooksInfo ${JSON.stringify(items)} checkBooksInfo`)
     const sheets = sheetsOf(items)
@@ -90,7 +90,7 @@ export class LevelBooksPage extends ScreenState {
     if (this.sheets[sheet]) this.boards.set(this.level, { sheets: this.sheets, sheet })
   }
 
-  /** Loads another level; the old one stays until it is there. */
+  /** Loads another level; the old one stays in sight until the new one is there. */
   async loadBooks(level: number): Promise<void> {
     debugLog('loadBooks')
     const items = (await this.ask(fetchLevelCourseList(level, { offline: 'giveUp' })))?.result
@@ -113,7 +113,7 @@ export class LevelBooksPage extends ScreenState {
 
   openChooser(): void {
     this.choosing = true
-    // Moq has just explained this button.
+    // This button is the one that Moq has just explained.
     if (this.step === 1) this.passGuide()
   }
 
@@ -121,7 +121,7 @@ export class LevelBooksPage extends ScreenState {
     this.choosing = false
   }
 
-  /** Waits a moment, so that the child sees what it has tapped before the board comes back. */
+  /** Loads the chosen level a moment later, so that the child sees which one it has tapped. */
   chooseLevel(level: number): void {
     if (this.chosen) return
     this.chosen = level
@@ -150,7 +150,7 @@ export class LevelBooksPage extends ScreenState {
     await this.reload()
   }
 
-  /** Renews the courses; the sheet that the child was at stays. */
+  /** Loads the courses of the level again; the sheet in sight stays. */
   private async reload(options?: RequestOptions): Promise<void> {
     const { level } = this
     const items = (await this.ask(fetchLevelCourseList(level, options)))?.result

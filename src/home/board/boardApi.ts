@@ -7,9 +7,9 @@ import { text } from '@/core/script/fields'
 export const boardItem = looseObject({
   courseId: number(),
   stuCourseId: nullish(number()),
-  /** Which sheet of the board it hangs on, counted through all levels. */
+  /** The number of the course's sheet on the board, counted through all levels. */
   pageNo: nullish(number(), 1),
-  /** "course", "review" or "quiz". */
+  /** The kind of the card: "course", "review" or "quiz". */
   type: nullish(string()),
   title: nullish(string(), ''),
   level: nullish(text, ''),
@@ -18,7 +18,7 @@ export const boardItem = looseObject({
   courseNo: nullish(text),
   /** "locked", "CAN_START", "COURSE_IN_PROGRESS", "GAME_IN_PROGRESS", "COURSE_DONE" or "done". */
   progressStatus: nullish(string(), 'locked'),
-  /** In percent. */
+  /** The progress in percent. */
   progressBar: nullish(number()),
   isStudying: nullish(string()),
   finishBeatWords: nullish(string()),

@@ -3,7 +3,7 @@ import type { BoardItem } from './boardApi'
 
 export const lastBoardLevel = 17
 
-/** The courses, sheet by sheet. Those with one number stay together, whatever that is and however few they are. */
+/** Divides the courses into sheets: those with the same page number stay together, at most eight on a sheet. */
 export function sheetsOf(items: readonly BoardItem[]): BoardItem[][] {
   const sheets = new Map<number, BoardItem[]>()
   for (const item of items) sheets.set(item.pageNo, [...(sheets.get(item.pageNo) ?? []), item])
@@ -15,7 +15,7 @@ const inEights = (sheet: BoardItem[]): BoardItem[][] =>
 
 const steps = ['can_start', 'course_in_progress', 'course_done', 'done']
 
-/** The course as the pages and lessons behind its card know it. */
+/** The board's item as a `CourseItem`, which the pages and lessons behind its card expect. */
 export function courseOf(item: BoardItem): CourseItem {
   const { courseId, stuCourseId, pageNo, title, type, level, levelId, courseNumber } = item
   const status = item.progressStatus.toLowerCase()
@@ -27,11 +27,11 @@ export function courseOf(item: BoardItem): CourseItem {
   }
 }
 
-/** How far a course that can be played is; nothing where that isn't told. */
+/** The progress of a course that can be played, from 0 to 1; nothing where the server doesn't tell it. */
 export function progressIn({ progressStatus, progressBar }: BoardItem): number | undefined {
   const told = ['can_start', 'course_in_progress', 'course_done', 'game_in_progress']
   return progressBar != null && told.includes(progressStatus.toLowerCase()) ? progressBar / 100 : undefined
 }
 
-/** Cards lean alternately, each a little differently. In degrees. */
+/** The angle of a card in degrees: cards lean to the left and to the right in turn, each a little differently. */
 export const leaning = (place: number): number => ([-1, 1, -1, 1, 1, -1, 1, -1][place % 8] ?? 1) * (1 + (place % 3))

@@ -24,7 +24,7 @@ export class AdventureMap extends ScreenState {
   song?: AudioStoryItem = undefined
   readonly adventure: Adventure
   readonly refusal = new Refusal(this)
-  /** The child has played here: the cards on the jetty are out of date. */
+  /** Whether the child has played here: then the cards on the jetty are out of date. */
   private hasPlayed = false
 
   constructor(given: unknown) {
@@ -33,7 +33,7 @@ export class AdventureMap extends ScreenState {
     this.adventure = new Adventure(this, lessonOf(this.item))
   }
 
-  /** Waits until all of it has come, unless the line is slow. */
+  /** Waits for the texts, the book, the song and the progress, but not for long on a slow line. */
   override async load(): Promise<void> {
     await within(timeoutMs, Promise.all([this.learnAbout(), this.findReading(), this.refresh()]))
   }

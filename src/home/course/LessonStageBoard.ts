@@ -17,9 +17,9 @@ import { startCorrection } from './startReviewOrTest'
 export class LessonStageBoard extends ScreenState {
   item: CourseItem
   about?: CourseAbout = undefined
-  /** A word or sentence that the child still gets wrong. */
+  /** The first word or sentence of the course that the child still gets wrong. */
   weak?: string = undefined
-  /** The child has read aloud in the lesson. */
+  /** Whether the child has read aloud in the lesson, so that there is a report. */
   hasReport = false
   readonly refusal = new Refusal(this)
 
@@ -28,7 +28,7 @@ export class LessonStageBoard extends ScreenState {
     this.item = parse(courseItem, given)
   }
 
-  /** Waits until all of it has come, unless the line is slow. */
+  /** Waits for the texts and the progress, but not for long on a slow line. */
   override async load(): Promise<void> {
     await within(timeoutMs, Promise.all([this.learnAbout(), this.refresh()]))
   }
@@ -43,7 +43,7 @@ export class LessonStageBoard extends ScreenState {
     this.about = await this.own(loadAbout(this.item))
   }
 
-  /** The card that led here may be older than what the child has done since. */
+  /** Loads the course's state again: the card that led here may be older than what the child has done since. */
   private async refresh(): Promise<void> {
     this.item = await this.own(courseNow(this.item))
     const [weak, report] = await Promise.all([
@@ -54,13 +54,13 @@ export class LessonStageBoard extends ScreenState {
     this.hasReport = report?.result !== undefined
   }
 
-  /** Opens the task, the lesson itself, or what came of it. */
+  /** Opens a step of the course: the teacher's task, the lesson or the teacher's report. */
   async openStep(step: 0 | 1 | 2): Promise<void> {
     const further = await this.own(startCourse(this.item, TaskPostingType[step]))
     if (further !== true) return this.refresh()
     // The teacher's task leads on to the lesson.
     if (step < 2) await this.own(afterFirstLesson(this.item, this.take))
-    // The child may have opened another page meanwhile, which stays.
+    // Where the child has opened another page meanwhile, that one stays open.
     this.closePage(true)
   }
 

@@ -14,7 +14,7 @@ interface StepCardProps {
   onTap: () => unknown
 }
 
-/** One of the steps to a lesson: the next one beats. */
+/** The card of a step to a lesson; the card of the next step beats. */
 export function StepCard({ title, state, picture, star, refused, onTap }: StepCardProps) {
   const mood = state === 'current' ? `current ${livingClass('beats')}` : refused ? 'refused' : ''
   return (

@@ -4,8 +4,8 @@ const radius = 40
 const round = 2 * Math.PI * radius
 
 /**
- * How much of a course is done: an arc that begins at the top, and the figure in its middle. The figure is no text of
- * the drawing: such texts are laid out anew for each frame in which their card moves.
+ * The progress of a course: an arc that begins at the top, with the percentage in its middle. The percentage is no text
+ * of the SVG: such texts are laid out again for each frame in which their card moves.
  */
 export function WayThrough({ arc, percent }: { arc: number; percent: string }) {
   return (

@@ -15,7 +15,7 @@ export function isLastCourse({ courseId }: CourseItem, level: readonly CourseIte
   return open.length === 1 && open[0]?.courseId === courseId
 }
 
-/** What kind of card a step has. For beginners everything is a course; a step of an unknown kind leaves a gap. */
+/** The kind of a step's card. In beginners' levels everything is a course; a step of an unknown kind has no card. */
 export function cardKind(item: CourseItem, level: number): CardKind | undefined {
   if (isBasicLevel(level)) return 'course'
   return (['course', 'review', 'quiz'] as const).find(kind => kind === item.type)
@@ -43,7 +43,7 @@ export function starsOfThree({ stageStar, studiedStage }: CourseItem): number {
   return Math.round((3 * played.reduce((sum, star) => sum + star, 0)) / (played.length || 1))
 }
 
-/** How far a course is on its way; nothing where it hasn't begun or is done. */
+/** The progress of a course, as an arc and a text; nothing where it hasn't begun or is done. */
 export function wayThrough(item: CourseItem): { arc: number; percent: string } | undefined {
   const ratio = item.studiedStage / item.sumStage
   if (isLocked(item) || !(ratio > 0 && ratio < 1)) return undefined
@@ -52,7 +52,7 @@ export function wayThrough(item: CourseItem): { arc: number; percent: string } |
 
 export type StepState = 'done' | 'current' | 'locked'
 
-/** The steps of a course, from 0, by how far it has come. */
+/** The state of one of a course's steps, which count from 0. */
 export function stepState(item: CourseItem, step: number): StepState {
   if (isLocked(item) || step > item.studiedStage) return 'locked'
   return step < item.studiedStage ? 'done' : 'current'
@@ -64,7 +64,7 @@ export const marksOf = (item: CourseItem) => ({
   locked: isLocked(item),
 })
 
-/** What all cards have: their stars, and the marks of what is current, done or locked. */
+/** The marks on every card: its stars, and whether it is current, done or locked. */
 export function cardMarks(item: CourseItem) {
   const [img_star1, img_star2, img_star3, img_star4] = starPictures(item.stageStar)
   const { current, done, locked } = marksOf(item)
@@ -81,5 +81,5 @@ export function cardMarks(item: CourseItem) {
   }
 }
 
-/** The river goes through the year with the levels: what the pictures of each season end with. */
+/** The season at the river, which changes with the level, as the endings of the pictures' names. */
 export const seasonOf = (level: number) => (['jqqm', 'jqyj', 'jqrj', 'jqsj'] as const)[bandPlace(level)]

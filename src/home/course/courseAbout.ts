@@ -8,19 +8,19 @@ import { type CourseItem, fetchWeakPoints, isStudied } from '@/core/study/studyA
 import { logFailure } from '@/platform/errors'
 import { isAdventure } from './cardRules'
 
-/** How long the steps of a course wait for what is told beside them. */
+/** How long the page of a course waits for the texts beside the steps. */
 export const timeoutMs = 1000
 
 const texts = fallback(array(text), [])
 
-/** A word or sentence of a finished course that the child still gets wrong. */
+/** Finds a word or sentence of a finished course that the child still gets wrong. */
 export async function findWeakPoint(item: CourseItem): Promise<string | undefined> {
   return isStudied(item) ? (await fetchWeakPoints(item, inBackground))?.[0] : undefined
 }
 
 const noPictures = { new_vocab: [], images: [] }
 
-/** What a course is about. Each part may be missing. */
+/** The description of a course. Each part may be missing. */
 const courseAbout = fallback(
   looseObject({
     title_en: maybe(text),
@@ -31,9 +31,9 @@ const courseAbout = fallback(
     words: fallback(object({ new_vocab: texts, review_vocab: texts }), { new_vocab: [], review_vocab: [] }),
     sentence: texts,
     grammar: fallback(object({ grammar_point: maybe(text), example: texts }), { example: [] }),
-    /** What the child will do with it. */
+    /** A task in which the child uses what it has learnt. */
     pbl: maybe(text),
-    /** The words that have a picture, and its name in the same place. */
+    /** The words that have a picture, and in the same order the names of the pictures. */
     vocab_dialog: fallback(object({ new_vocab: texts, images: fallback(array(nullable(text)), []) }), noPictures),
   }),
   {
@@ -45,7 +45,7 @@ const courseAbout = fallback(
 )
 export type CourseAbout = InferOutput<typeof courseAbout>
 
-/** Loads what a course is about. Nothing where it can't be had: the course can be played without. */
+/** Loads the description of a course. Nothing where that fails: the course can be played without it. */
 export async function loadAbout(item: CourseItem): Promise<CourseAbout | undefined> {
   const config = await loadCourseConfig(item, isAdventure(item)).catch(logFailure)
   return config === undefined ? undefined : parse(courseAbout, config)
@@ -60,7 +60,7 @@ export function wordPictures(about: CourseAbout | undefined): string[] {
   return images.slice(0, new_vocab.length).flatMap(name => (name ? addressOnHost(cardPath(name)) : []))
 }
 
-/** What stands beside the steps of a course, by the names that its layouts share. */
+/** The texts beside the steps of a course, by the names of their nodes in the layouts. */
 export const aboutInShort = (about: CourseAbout | undefined) => ({
   goal: about?.skill ?? '',
   '600': about?.total_words ?? '',

@@ -7,7 +7,7 @@ import { showOverlayPopup } from '@/ui/popups/popups'
 import { ScrollList } from '@/ui/scroll/ScrollList'
 import type { CourseAbout } from './courseAbout'
 
-/** What a course brings, to look through. */
+/** Shows the goals of a course: its words, sentences and grammar. */
 export function showStudyGoals(about: CourseAbout): void {
   showOverlayPopup(
     dismiss => (
@@ -22,7 +22,7 @@ export function showStudyGoals(about: CourseAbout): void {
   )
 }
 
-/** Words with their pictures first: what only parents read comes last. */
+/** The goals as a list: words with their pictures first, and last what only parents read. */
 function Goals({ about }: { about: CourseAbout }) {
   const { words, sentence, grammar, skill, pbl } = about
   const { grammar_point, example } = grammar

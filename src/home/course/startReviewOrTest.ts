@@ -2,7 +2,10 @@ import { type CourseItem, postLatestCourse } from '@/core/study/studyApi'
 import { startScriptActivity } from '@/lesson'
 import { debugLog } from '@/platform/log'
 
-/** The review or the test at the end of a unit. Gives what its page was closed with; nothing where none began. */
+/**
+ * Starts the review or the test at the end of a unit. Gives what the lesson page was closed with; nothing where no
+ * lesson began.
+ */
 export function startReviewOrTest({ courseId, stuCourseId, pageNo, type }: CourseItem): Promise<unknown> {
   debugLog(type === 'review' ? '复习' : '测试')
   postLatestCourse(courseId)
@@ -12,6 +15,6 @@ export function startReviewOrTest({ courseId, stuCourseId, pageNo, type }: Cours
     : startScriptActivity({ kind: 'test', ...activity })
 }
 
-/** Asks again only what went wrong in this course. */
+/** Starts a lesson with the questions that went wrong in this course. */
 export const startCorrection = ({ courseId, stuCourseId, pageNo }: CourseItem): Promise<unknown> =>
   startScriptActivity({ kind: 'correction', courseId, stuCourseId, pageNo, reviewType: 1 })

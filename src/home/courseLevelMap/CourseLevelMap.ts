@@ -10,12 +10,12 @@ import { type CardKind, isLocked, lockReason } from '../course/cardRules'
 import { startReviewOrTest } from '../course/startReviewOrTest'
 import { type Band, bandOf } from './bands'
 
-/** All courses of a level at once, and the way to all other levels. */
+/** The page with all courses of a level, and with tabs that lead to all other levels. */
 export class CourseLevelMap extends ScreenState {
-  /** The level in sight, in the one row of all levels. */
+  /** The row of the level in sight. */
   level = 1
   readonly coursesByLevel = new Map<number, CourseItem[]>()
-  /** The courses of the level couldn't be had. */
+  /** True where the courses of the level couldn't be loaded. */
   missing = false
   readonly refusal = new Refusal(this)
 

@@ -62,7 +62,7 @@ export default screen(CourseLevelMap, ({ state }) => {
 })
 
 const gap = 40
-/** The smallest scale of the cards: they are drawn smaller where one more has room then. */
+/** The smallest scale of the cards: they are drawn smaller where one more card has room then. */
 const leastScale = 0.9
 
 const Courses = observer(({ state, width }: { state: CourseLevelMap; width: number }) => {

@@ -1,6 +1,9 @@
 import { bandPlace } from '@/core/study/levels'
 
-/** The levels of a band, in the one row of all levels. What the map calls them begins with "Level1" again after the first. */
+/**
+ * The bands: the row of the first level, the number of levels, and the number in the first tab's label, which isn't the
+ * row.
+ */
 export const bands = [
   { first: 1, count: 5, named: 1 },
   { first: 6, count: 5, named: 1 },
@@ -11,6 +14,6 @@ export type Band = (typeof bands)[number]
 
 export const bandOf = (level: number): Band => bands[bandPlace(level)]
 
-/** The label of the tab for this place in the band; nothing where the band is over. */
+/** The label of a tab, by its place in the band; nothing where the band has fewer levels. */
 export const tabLabel = ({ named, count }: Band, place: number): string | undefined =>
   place < count ? `Level${named + place}` : undefined

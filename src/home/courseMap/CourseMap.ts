@@ -27,7 +27,7 @@ import { arrowsOf, firstPage, lastMapLevel, type MapPage, type MapPlace, pagesOf
 
 const placeGiven = fallback(
   object({
-    /** Another level is only visited: no arrow leads out of it. */
+    /** True where the child only visits another level: then no arrow leads out of it. */
     canBack: optional(boolean(), false),
     level: optional(number()),
     courseId: optional(number()),
@@ -38,23 +38,23 @@ const placeGiven = fallback(
 
 const askedAt = () => `${AppState.instance.settingKeyPrefix}homePop`
 
-/** The courses of a level one at a time, each in the place of its story. */
+/** The map with one course at a time: behind each course is the place of its story. */
 export class CourseMap extends ScreenState {
   pages: MapPage[] = []
   currentIndex = 0
   levelInfos: LevelInfo[] = []
-  /** What the courses are about, by their ids. */
+  /** The descriptions of the courses, by the courses' ids. */
   readonly abouts = new Map<number, CourseAbout>()
-  /** A word or sentence of a finished course that the child still gets wrong. */
+  /** A word or sentence that the child still gets wrong, by the id of its finished course. */
   readonly weakPoints = new Map<number, string>()
   readonly refusal = new Refusal(this)
-  /** The side from which the last level came. */
+  /** The side from which the level in sight came in. */
   cameFrom: -1 | 0 | 1 = 0
-  /** Counts the changes of level, and the ways back to the own one: the map is drawn anew with each. */
+  /** Counts the changes of level and the returns to the child's own one: the map is drawn anew with each. */
   moves = 0
   /** The course that the child opened last. */
   private latest: number | undefined
-  /** The child has never opened a course: it is asked once whether it wants to find its level first. */
+  /** Whether the child is asked to find its level first: once, where it has never opened a course. */
   asksForTest = false
   private readonly given: InferOutput<typeof placeGiven>
   private turning = false
@@ -103,7 +103,7 @@ export class CourseMap extends ScreenState {
     return this.given.canBack ? {} : arrowsOf(this.pages, this.currentIndex)
   }
 
-  /** The child looks at another page than the one where it goes on. */
+  /** Whether the child looks at another page than the one where it goes on. */
   get isAway(): boolean {
     const { latest, pages } = this
     if (this.given.canBack || latest === undefined) return false
@@ -150,7 +150,7 @@ export class CourseMap extends ScreenState {
     }
   }
 
-  /** Back to where the map opens by itself. */
+  /** Goes back to the page at which the map opens. */
   async goBack(): Promise<void> {
     const list = (await this.ask(fetchUserCourseList({}, { offline: 'giveUp' })))?.result
     if (!list) return
@@ -159,7 +159,7 @@ export class CourseMap extends ScreenState {
     this.take(list, {})
   }
 
-  /** Opens all courses of a level at once. What is learnt there shows here, too. */
+  /** Opens the page with all courses of a level. What is learnt there shows here, too. */
   async openLevels(): Promise<void> {
     const level = levelKey({ levelId: this.level, isAdvanced: true }) - 1
     await this.own(pushRouteByName('/level_stage', { stage: 0, level, courseId: this.page?.items[0].courseId }))
@@ -172,7 +172,7 @@ export class CourseMap extends ScreenState {
     await this.reload()
   }
 
-  /** Renews the courses after the child was elsewhere. The page that it was at stays. */
+  /** Loads the courses again after the child was on another page. The page in sight stays. */
   async reload(options?: RequestOptions): Promise<void> {
     const { level } = this
     const [reply] = await Promise.all([
@@ -184,7 +184,7 @@ export class CourseMap extends ScreenState {
     if (list && level === this.level) this.take(list, { courseCursor: this.currentIndex })
   }
 
-  /** Asks whether the plan has more for today. The courses don't wait long for the answer. */
+  /** Asks whether the plan has more courses for today. The map doesn't wait long for the answer. */
   private hearOfPlan(options?: RequestOptions): Promise<unknown> {
     return within(timeoutMs, this.own(refreshStudyNewStatus(options)))
   }
@@ -196,7 +196,7 @@ export class CourseMap extends ScreenState {
   }
 
   /**
-   * Loads what a course is about, once. What can't be loaded is asked for again with the network, or when the page is
+   * Loads the description of a course, once. After a failure it is loaded when the network is back, or when the page is
    * seen again.
    */
   async learnAbout(item: MapItem): Promise<void> {
@@ -217,7 +217,7 @@ export class CourseMap extends ScreenState {
 
   // Into a lesson
 
-  /** Opens the task, the lesson itself, or what came of it. */
+  /** Opens a step of the course: the teacher's task, the lesson or the teacher's report. */
   async openStep(item: MapItem, step: 0 | 1 | 2): Promise<void> {
     const { level, pages } = this
     const before = pages.flatMap(({ items }) => items.flatMap(each => each ?? []))

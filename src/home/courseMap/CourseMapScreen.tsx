@@ -29,7 +29,7 @@ export default screen(CourseMap, ({ state }) => {
         fit="fitHeight"
         nodes={nodes}
         taps={taps}
-        // The background until a page has its own place.
+        // The season's picture is the background until the page's own place is loaded.
         fills={{ HomeStage1: `bg1/${seasonOf(levelKey({ levelId: level, isAdvanced: true }))}` }}
         pictures={{ img_avatar_mr: avatar }}
         texts={{

@@ -9,7 +9,10 @@ export const mapItem = pipe(
   looseObject({
     ...courseItem.entries,
     levelId: number(),
-    /** How many of its steps are done; a review or test is at "START" or "DONE". Everything else is locked. */
+    /**
+     * The steps that are done, such as "COURSE_DONE"; a review or test is at "START" or "DONE". Everything unknown is
+     * locked.
+     */
     courseStatus: nullish(string(), 'LOCKED'),
     /** The stars that the course has brought; 0 before the first. */
     star: nullish(number(), 0),
@@ -20,7 +23,7 @@ export type MapItem = InferOutput<typeof mapItem>
 
 const steps = ['START', 'PREVIEW_DONE', 'COURSE_DONE', 'REVIEW_DONE']
 
-/** The state of a course, as the pages and lessons behind its card know it. */
+/** The state of a course in the terms of `CourseItem`, which the pages and lessons behind its card expect. */
 function standOf({ type, courseStatus, star }: { type?: string | null; courseStatus: string; star: number }) {
   const sumStage = type === 'course' ? 3 : 1
   const studiedStage = courseStatus === 'DONE' ? sumStage : steps.indexOf(courseStatus)

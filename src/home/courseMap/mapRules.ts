@@ -39,10 +39,10 @@ export function withReasons(items: readonly MapItem[], isFullToday: boolean): Ma
   })
 }
 
-/** Where a level opens. */
+/** The place at which the map of a level opens. */
 export interface MapPlace {
   courseId?: number
-  /** A page by its number; -1 is the last one. */
+  /** The number of a page; -1 is the last one. */
   courseCursor?: number
 }
 
@@ -71,7 +71,7 @@ const isPageDone = ({ kind, items }: MapPage) =>
 
 const isPageAtStart = ({ items }: MapPage) => items.at(-1)?.courseStatus === 'START'
 
-/** Which ways lead on from a page: "next" invites the child to what is due now. */
+/** The arrows that lead on from a page: "next" invites the child to the course that comes now. */
 export function arrowsOf(pages: readonly MapPage[], index: number) {
   const [page, following] = [pages[index], pages[index + 1]]
   const level = page?.items[0].levelId ?? 1

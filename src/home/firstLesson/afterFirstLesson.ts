@@ -58,7 +58,7 @@ async function offerPlan({ courseId, level, courseNumber }: CourseItem): Promise
   return wantsPlan
 }
 
-/** Opens the plan's form, which leads to what the plan brings, and then home. */
+/** Opens the form of the study plan, which leads to the finished plan, and then home. */
 async function makePlan(): Promise<void> {
   studyState.isFirstEntry = true
   await pushRouteByName('/StudyPlanFirst_stage')

@@ -1,7 +1,7 @@
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import type { CourseItem } from '@/core/study/studyApi'
 
-/** What this course has brought, and what the child will be able to say after the next seven. */
+/** Opens the page with what this course has taught, and what the child will be able to say after the next seven days. */
 export const openSevenDays = (course: CourseItem): Promise<unknown> =>
   pushRouteByName('/seven_day_plan', {
     course,

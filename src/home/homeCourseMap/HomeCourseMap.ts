@@ -34,22 +34,22 @@ import { celebrateRoadsEnd, type Onward, playsToday, wayOnward } from './roadsEn
 export class HomeCourseMap extends ScreenState {
   /** The level whose cards stand on the jetty. */
   shownLevel = 1
-  /** The level whose cards are on their way. */
+  /** The level whose cards are being drawn; then it becomes `shownLevel`. */
   nextLevel = 1
   coursesByLevel = new Map<number, CourseItem[]>()
   levelInfos: LevelInfo[] = []
   currentCourseIndex?: number = undefined
   planLevel?: number = undefined
   pace: Pick<CourseList, 'planWeekDays' | 'planCourseNum'> = { planCourseNum: 0 }
-  /** What the child goes on with where no course is current, for today or for good. */
+  /** What the child can do where it has no current course, for today or for good. */
   onward?: Onward = undefined
   readonly refusal = new Refusal(this)
   readonly strip = new LevelStrip(step => void this.showLevel(this.nextLevel + step))
 
-  /** The level in sight, where its courses are out of date: it is forgotten once the next one is there. */
+  /** The level in sight, where its courses are out of date: they are forgotten once the next level is in sight. */
   private outdatedLevel?: number = undefined
   private isOver = false
-  /** The level where the child goes on by itself. */
+  /** The level of the child's current course. */
   private ownLevel = 1
 
   override async load(): Promise<void> {
@@ -109,7 +109,7 @@ export class HomeCourseMap extends ScreenState {
     return childFace()
   }
 
-  /** Reloads without being asked: a child that looks around in another level stays there. */
+  /** Reloads the courses without a tap of the child: one that looks around in another level stays there. */
   private refresh(): Promise<void> {
     return this.reload(this.nextLevel === this.ownLevel)
   }
@@ -120,7 +120,10 @@ export class HomeCourseMap extends ScreenState {
     await this.refresh()
   }
 
-  /** `toCurrent` leads back to the level and the course that the child is at, who may be waiting for that. */
+  /**
+   * Loads the courses again. `toCurrent` leads back to the child's own level and course; `isAwaited` tells that the
+   * child waits for that.
+   */
   async reload(toCurrent = false, isAwaited = toCurrent && this.nextLevel !== this.ownLevel): Promise<void> {
     void this.refreshAround()
     void this.sendLessons()
@@ -140,7 +143,7 @@ export class HomeCourseMap extends ScreenState {
     if (leadsBack && !isDrawn && this.currentCourseIndex !== before) this.scrollToCurrentStage()
   }
 
-  /** Loads what stands beside the courses. A failure here doesn't keep the child from them. */
+  /** Loads what is shown around the courses, such as the child's profile. The courses can be played without it. */
   private async refreshAround(): Promise<void> {
     refreshUserInfo().catch(error => {
       notices.toast('获取用户信息失败,请稍后重试！')
@@ -193,7 +196,7 @@ export class HomeCourseMap extends ScreenState {
     return this.showLevel(this.nextLevel + 1)
   }
 
-  /** Shows another level. The old one stays until it is there, and for good where it can't be had. */
+  /** Shows another level. The old one stays in sight until the new one is there, and for good where that can't be loaded. */
   private async showLevel(level: number): Promise<void> {
     try {
       if (level < 1 || level > levelCount) return
@@ -209,7 +212,7 @@ export class HomeCourseMap extends ScreenState {
     }
   }
 
-  /** The cards of the level can be drawn: all that is said about it comes with them. */
+  /** Called once the cards of the level can be drawn: the texts around them change with them. */
   levelIsThere(level: number): void {
     if (this.outdatedLevel && this.outdatedLevel !== level) this.coursesByLevel.delete(this.outdatedLevel)
     this.outdatedLevel = undefined
@@ -225,7 +228,7 @@ export class HomeCourseMap extends ScreenState {
     this.strip.isArmed = true
   }
 
-  /** The card that stands first, so that the current course has its neighbour beside it. */
+  /** The place of the card at the left end: the one before the current course. */
   get currentCard(): number {
     return Math.max(0, (this.currentCourseIndex ?? 0) - 1)
   }

@@ -15,11 +15,10 @@ import { placesAround } from './placesAround'
 preloadLayouts('BasicLevelInfos', 'complevel1', 'complevel2', 'complevel3')
 ensureLevelInfo().catch(logFailure)
 
-/** The river, and what stands at it, looks different in each season; so does what the places to go to float on. */
+/** The parts of the picture that look different in each season; so does what the `places` float on. */
 const inSeason = ['bank', 'jetty', 'reeds_left', 'reeds_right'] as const
 const places = ['book', 'headphone', 'joker', 'game', 'castle', 'party', 'trophy', 'test'] as const
 
-/** The home page. */
 const HomeCourseMapScreen = ({ state }: { state: HomeCourseMap }) => {
   const { shownLevel, info, courses, planLevel, daysNeeded, onward } = state
   const nodes = useMemo(() => ({ compLevelGroups: () => <LevelCards state={state} /> }), [state])

@@ -41,7 +41,7 @@ function fadeBehindSign(list: HTMLElement | null, position: number): void {
   }
 }
 
-/** Each level has its own row. */
+/** The cards of the level in sight, in a row. Each level has a row of its own. */
 export const LevelCards = observer(({ state }: Shown) => (
   <TurnedCards page={state.nextLevel} onTurn={state.levelIsThere}>
     {level => <LevelRow {...{ state, level }} />}

@@ -1,15 +1,18 @@
 import { debugLog } from '@/platform/log'
 
-/** Drawn so far past its end, the strip leads on to the next level. */
+/** How far the child has to pull the row past its end to turn to the next level, in design pixels. */
 const pullToTurn = 400
 
 type ShowCard = (card: number, gliding?: boolean) => void
 
-/** The cards under the child's finger: each level has its own row, and past the ends of a row lie the other levels. */
+/**
+ * The row of cards under the child's finger. Each level has a row of its own; a pull past its end leads to the next
+ * level.
+ */
 export class LevelStrip {
-  /** Where the row in sight was last drawn. */
+  /** How far the row in sight was moved last. */
   position = 0
-  /** Whether a pull past the end counts: one leads to one level, and none does on the way back to the current course. */
+  /** Whether a pull past the end counts: each pull turns one level, and none counts on the way back to the current course. */
   isArmed = true
   private step: -1 | 0 | 1 = 0
   private readonly rows = new Map<number, ShowCard>()

@@ -14,18 +14,18 @@ import { findWeakPoint } from '../course/courseAbout'
 import { startCorrection } from '../course/startReviewOrTest'
 import { openFmPage } from '../services/openFmPage'
 
-/** What a child goes on with that has no course before it. */
+/** What a child can do that has no current course: the button's label, and the page that it opens. */
 export interface Onward {
   label: string
   open(): Promise<unknown>
 }
 
-/** For a child whose courses of today are done. */
+/** The way on for a child whose courses of today are done: picture books. */
 export const playsToday: Onward = { label: '读绘本', open: () => openFmPage('library') }
 
 /**
- * For a child at the end of its last level: courses that it has never played, adventures first; then what it still gets
- * wrong, then words.
+ * The way on for a child at the end of its last level: courses that it has never played, adventures first; then what it
+ * still gets wrong, then words.
  */
 export async function wayOnward(courses: readonly CourseItem[]): Promise<Onward> {
   const leftOut = await firstLeftOut()
@@ -37,7 +37,7 @@ export async function wayOnward(courses: readonly CourseItem[]): Promise<Onward>
   return { label: words?.result?.reviewableCount ? '复习单词' : '学新单词', open: enterWordsArea }
 }
 
-/** The first course that the child has left out: whoever began further on has levels behind it that it doesn't know. */
+/** The first course that the child has left out: a child that began at a higher level doesn't know those below. */
 async function firstLeftOut(): Promise<Onward | undefined> {
   for (let level = 1; level <= levelCount; level++) {
     const courses = (await fetchCourseList(serverLevel(level), inBackground))?.result?.courseList
@@ -50,7 +50,7 @@ async function firstLeftOut(): Promise<Onward | undefined> {
 
 const celebrated = () => `${AppState.instance.settingKeyPrefix}all_courses_done`
 
-/** Celebrates the end of all levels, once for each child. True where it wants to go on at once. */
+/** Celebrates the end of all levels, once for each child. True where the child wants to go on at once. */
 export async function celebrateRoadsEnd(): Promise<boolean> {
   if (settings.getFlag(celebrated())) return false
   settings.set(celebrated(), true)

@@ -8,7 +8,7 @@ import { openFmPage } from '../services/openFmPage'
 
 preloadLayouts('cartoons')
 
-/** Something to watch and something to sing. */
+/** The page that leads to cartoons and to nursery rhymes. */
 class CartoonRhymeEntryPage extends ScreenState {
   watch(): Promise<unknown> {
     trackAnalyticsEvent('TV_Click', { userID: AppState.instance.userId })

@@ -34,12 +34,12 @@ const voices = {
 const quickestMs = 500
 const slowestMs = 3000
 
-/** Moq on the island: he runs along with the child, and says what there is to say. */
+/** Moq on the island: he runs along with the child, and praises, encourages and explains. */
 export class CourseMapAvatar {
   /** Where Moq stands along the path. */
   x = 0
   looksBack = false
-  /** How long Moq takes to get there. */
+  /** How long Moq runs to `x`, in milliseconds. */
   runMs = 0
   readonly player = mapMascot()
   private look: (typeof looks)[number] = looks[0]

@@ -39,34 +39,34 @@ import { isDone, type Path, pathOf, spotFor, stateOf } from './islandRules'
 /** The music of each world. */
 const tracks = ['Home_1', 'Ocean_1', 'Pirate_life', 'Cloud_1', 'General_2'].map(name => `assets/x/music/${name}.mp3`)
 
-/** Drawn so far past its end, the path leads on to the next world. */
+/** How far the child has to pull the path past its end to travel to the next world, in design pixels. */
 const pullToTurn = 200
 
-/** From Moq's middle to the far edge of his flag. */
+/** The distance from Moq's middle to the far edge of his flag. */
 const flagReach = 304
 
-/** A child that comes back to the app sooner than this finds all as it was. */
+/** How long the island's data count as new: a child that comes back to the app sooner finds everything as it was. */
 const freshMs = 10_000
 
 const none: readonly UnitLessonList[] = []
 
-/** Where the youngest learn: a path of lessons for each of the five beginners' levels, and Moq who runs along. */
+/** The home page of the youngest: a path of lessons for each of the five beginners' levels, and Moq who runs along. */
 export class HomeIsland extends ScreenState {
   /** The level whose world is in sight. */
   level = 1
-  /** The level whose world is on its way. */
+  /** The level whose world is being drawn; then it becomes `level`. */
   nextLevel = 1
   unitsByLevel = new Map<number, UnitLessonList[]>()
-  /** The picture books, by their lesson. */
+  /** The picture books, by the ids of their lessons. */
   books = new Map<number, ReadingBookItem>()
-  /** The songs, by the first of their three lessons. */
+  /** The songs, by the id of the first of their three lessons. */
   songs = new Map<number, AudioStoryItem>()
   worldsAreOpen = false
-  /** The side on which the next lesson lies, where it can't be seen from here. */
+  /** The side on which the next lesson lies, where it isn't in sight. */
   wayBack?: 'back' | 'forward' = undefined
   /** The lesson whose new stars fly in. */
   praised?: number = undefined
-  /** On which side of Moq his flag flies, so that it is never beyond the edge of the screen. */
+  /** The side of Moq on which his flag flies, so that it is never beyond the edge of the screen. */
   flagSide: 'left' | 'right' = 'right'
   readonly moq = this.holding(new CourseMapAvatar())
   private strip?: StripMotion = undefined
@@ -153,7 +153,7 @@ export class HomeIsland extends ScreenState {
       this.own(refreshStudyNewStatus(freshOrNothing)),
     ])
     if (!reply?.result) return
-    // Other worlds are loaded anew as well, when the child travels there.
+    // The data of the other worlds are forgotten: they are loaded anew when the child travels there.
     for (const other of this.unitsByLevel.keys()) if (other !== this.nextLevel) this.unitsByLevel.delete(other)
     this.take(level, reply.result)
   }
@@ -256,7 +256,7 @@ export class HomeIsland extends ScreenState {
     this.moq.standAt(this.moq.x)
   }
 
-  /** Where the next lesson stands. After the last lesson of all, it is the signpost that leads on. */
+  /** The x position of the next lesson; after the level's last lesson, that of the signpost to the next world. */
   private currentX(level = this.level): number | undefined {
     const { stops, signpost } = pathOf(this.unitsOf(level))
     const current = stops.find(({ lesson }) => lesson.lessonId === this.currentLesson)
@@ -302,7 +302,7 @@ export class HomeIsland extends ScreenState {
     this.worldsAreOpen = !this.worldsAreOpen
   }
 
-  /** Travels to another world, one journey at a time. Where that can't be had, the child stays in the old one. */
+  /** Travels to another world, one journey at a time. Where it can't be loaded, the child stays in the old one. */
   async selectLevel(level: number): Promise<void> {
     this.worldsAreOpen = false
     if (level < 1 || level > lastIsland || level === this.level || this.isTravelling) return
@@ -323,7 +323,7 @@ export class HomeIsland extends ScreenState {
     this.nextLevel = level
   }
 
-  /** The new world and its cards can be drawn. */
+  /** Called once the new world and its cards can be drawn. */
   levelIsThere(level: number): void {
     this.isTravelling = false
     if (level === this.level) return

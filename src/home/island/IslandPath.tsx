@@ -24,15 +24,18 @@ export const IslandPath = observer(({ state }: Shown) => (
   </TurnedCards>
 ))
 
-/** How far the land behind the path moves, as a part of the path's own way. */
+/** How far the land behind the path moves, as a share of the path's own movement. */
 const farAway = 0.05
 
-/** How far outside the screen cards exist already. */
+/** How far outside the screen cards are drawn already. */
 const nearby = 700
-/** Cards come a few at a time, after each such stretch, and not with every move. */
+/** How far the path moves before more cards are drawn, a few at a time. */
 const step = 350
 
-/** The stretch whose cards exist. Cards that the child has seen stay, so that the way back moves with less work. */
+/**
+ * The stretch of the path whose cards are drawn. Cards that the child has seen stay, so that the way back takes less
+ * work.
+ */
 function grown(seen: { from: number; to: number } | undefined, from: number, to: number) {
   // The path is new, or has jumped to the next lesson.
   if (!seen || from > seen.to || to < seen.from) return { from, to }

@@ -1,6 +1,6 @@
 import type { UnitLesson, UnitLessonList } from '@/core/study/unitLessons'
 
-/** Lessons are opened one after the other, and as the child's plan says. */
+/** Whether a lesson can be played; if not, whether other lessons come first or it opens on a later day. */
 export type LessonNodeState = 'open' | 'afterOthers' | 'later'
 
 export function stateOf(lesson: UnitLesson, now: number, isGuest: boolean): LessonNodeState {
@@ -11,7 +11,7 @@ export function stateOf(lesson: UnitLesson, now: number, isGuest: boolean): Less
 
 export const isDone = ({ stuLesson, sumStage }: UnitLesson) => (stuLesson?.stage ?? 0) >= (sumStage ?? 1)
 
-/** Four stars, each full, half or empty. Where nothing was earned yet there are none. */
+/** The lesson's four stars, each full, half or empty; none where nothing was earned yet. */
 export function starsOf({ stuLesson }: UnitLesson): (1 | 0.5 | 0)[] {
   const score = stuLesson?.score ?? 0
   return score > 0 ? [1, 2, 3, 4].map(place => (score >= place ? 1 : score > place - 1 ? 0.5 : 0)) : []
@@ -34,7 +34,7 @@ export interface Stop {
 
 export interface Path {
   stops: Stop[]
-  /** Where Moq can stand without hiding anything. */
+  /** The places where Moq can stand without hiding anything. */
   spots: number[]
   bookcase: number
   signpost: number
@@ -47,12 +47,15 @@ const step = 690
 export const beside = 340
 /** The distance from a card to Moq, who stands between its play button and the next card, however wide his hat. */
 const besideMoq = 362
-/** The room that a finished lesson's picture book takes there, with the song behind it. */
+/** The room for a finished lesson's picture book, with the song behind it. */
 const roomForBook = 260
 
 const paths = new WeakMap<readonly UnitLessonList[], Path>()
 
-/** Where everything stands along the path of a level. Laid out once, as it is asked for with every move of a finger. */
+/**
+ * The places of everything along the path of a level. They are computed once, since they are needed with every move of
+ * a finger.
+ */
 export function pathOf(units: readonly UnitLessonList[]): Path {
   const path = paths.get(units) ?? layOut(units)
   paths.set(units, path)

@@ -40,11 +40,11 @@ export const fetchReadingPages = (levelId: number) =>
     { result: readingPages, ...quietly, offline: 'giveUp' },
   )
 
-/** On how many days the child has come. */
+/** Fetches the number of days on which the child has used the app. */
 export const fetchSignStatus = () => api.get('/v1/userStudent/getSignStatus', {}, inBackground)
 
 const weeklyAwardReply = object({ weekAward: nullish(number(), 0), isShare: nullish(boolean(), false) })
 
-/** What the last week of the ranking has brought, and whether it was shared. */
+/** Fetches the award of the ranking's last week, and whether the child has shared it. */
 export const fetchWeeklyAwardAvailability = () =>
   api.get('/v1/activity/isAbleActivityV2', {}, { result: weeklyAwardReply, ...inBackground })

@@ -1,4 +1,4 @@
 import { pushRouteByName } from '@/core/routes/mainRouter'
 
-/** Books to read, or songs to hear. */
+/** Opens the page with the books, or with the songs. */
 export const openFmPage = (category: 'library' | 'music'): Promise<unknown> => pushRouteByName('/mine_page', category)

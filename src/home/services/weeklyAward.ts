@@ -3,7 +3,7 @@ import { settings } from '@/platform/settings'
 import { fetchWeeklyAwardAvailability } from './homeApi'
 
 class WeeklyAward {
-  /** The child could still show its friends what the week has brought. */
+  /** Whether the child can still share the week's award with its friends. */
   sharePending = false
 }
 const weeklyAward = childState(WeeklyAward)

@@ -12,7 +12,7 @@ import { stateOf } from '../island/islandRules'
 import { LessonGate } from './LessonGate'
 import { type MedalType, medalFor } from './shelfRules'
 
-/** Words to look at before a lesson, or the lesson itself. */
+/** An entry of the unit: the words to look at before a lesson, or the lesson itself. */
 export interface Entry {
   kind: 'words' | 'lesson'
   lesson: UnitLesson

@@ -6,7 +6,7 @@ import { isGuestUser } from '@/core/user/UserAccount'
 import { OneVoice } from '@/media/sound/OneVoice'
 import { stateOf } from '../island/islandRules'
 
-/** Lessons that open in this year or later are only planned, and nobody is told a day. */
+/** The year from which on lessons are only planned: the child is told no day for them. */
 const noDay = '2035'
 
 /** Says aloud why a lesson can't be opened yet. */

@@ -30,7 +30,7 @@ export class LevelPage extends ScreenState {
   units: UnitLessonList[] = []
   /** The lesson whose lock falls off now. */
   unlocked?: number = undefined
-  /** The lesson whose new medal is shown, and then the lesson on which that hangs from now on. */
+  /** The lesson whose new medal is shown; afterwards that lesson is `hung`, and the medal hangs on its book. */
   won?: number = undefined
   hung?: number = undefined
   private readonly gate = this.holding(new LessonGate())
@@ -50,7 +50,10 @@ export class LevelPage extends ScreenState {
     return this.units.flatMap(({ lessonList }) => lessonList ?? [])
   }
 
-  /** The shelf that comes into sight first: for a child that has come to the last lesson, that of the lesson opened last. */
+  /**
+   * The shelf that comes into sight first: the one with the next lesson, or with the lesson opened last where the child
+   * has come to the last one.
+   */
   get currentUnit(): number {
     const { lessonId: next = 0 } = studyState.counts
     const current = next && next < lastLesson ? next : (settings.getNumber('lessonid') ?? lastLesson)
@@ -119,7 +122,10 @@ export class LevelPage extends ScreenState {
     void SoundEffectPlayer.instance.playEffect('music/card_right.mp3')
   }
 
-  /** The first medal of all is also told to the parents, and the last one of a level brings its certificate. */
+  /**
+   * Hangs the new medal on its book. After the first medal of all, parents are asked to follow the app's account; after
+   * a level's last one comes the certificate.
+   */
   hangMedal(): void {
     this.hung = this.won
     this.won = undefined

@@ -90,7 +90,7 @@ const Shelf = observer(({ state, unit }: Shown & { unit: UnitLessonList }) => (
 ))
 
 const bindings = 6
-/** What the lock of a new lesson does. */
+/** The animations of a new lesson's lock. */
 type UnlockAnimState = 'xinkecheng' | 'jiesuo'
 
 const LessonEpisodeCard = observer(({ state, lesson }: Shown & { lesson: UnitLesson }) => {

@@ -4,7 +4,7 @@ import type { MedalType } from './shelfRules'
 
 const ranks: readonly MedalType[] = ['gold', 'silver', 'bronze']
 
-/** What a lesson has just brought, over its book. */
+/** The medal that a lesson has just brought, over the lesson's book. */
 export function MedalAnimation({ medal, onEnd }: { medal: MedalType; onEnd: () => void }) {
   const [hasMetal, setHasMetal] = useState(false)
   return (

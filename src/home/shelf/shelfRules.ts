@@ -1,7 +1,7 @@
 import type { UnitLesson } from '@/core/study/unitLessons'
 import { isDone, stateOf } from '../island/islandRules'
 
-/** True for a lesson that can be learnt from now on, where the child hasn't seen that yet: its lock waits to fall off. */
+/** True for a lesson that can be played now, but still has its lock: that falls off at the first tap. */
 export const waitsForKey = (lesson: UnitLesson, now: number, isGuest: boolean): boolean =>
   stateOf(lesson, now, isGuest) === 'open' && lesson.stuLesson?.status === 0
 

@@ -21,7 +21,7 @@ import { Toasts } from '@/ui/toasts/Toasts'
 import { playCloudInTransition, playCloudOutTransition } from './clouds'
 import { onAppEvent } from './onAppEvent'
 
-/** Loaded after the first page, which doesn't need it; the app works without it, too. */
+/** The clouds, which are loaded after the first page: the app works without them, too. */
 const CloudTransitionOverlay = lazy<ComponentType>(() =>
   untilPagesAreThere()
     .then(() => import('./CloudTransitionOverlay'))

@@ -4,7 +4,7 @@ import { debugLog } from '@/platform/log'
 
 const cloud = 'assets/kiv/spine/cloud/skeleton'
 
-/** No page may keep the child in the clouds longer than this, whatever became of it. */
+/** The longest time that the clouds stay closed, even where the next page never reports that it is ready. */
 const longestMs = 10_000
 
 /** Clouds that close over one area of the app and open over the next. */
@@ -12,7 +12,7 @@ export class CloudTransition {
   phase: 'idle' | 'in' | 'stand' | 'out' = 'idle'
   ready = false
   readonly player = new SkeletonPlayer(cloud, { timeScale: 1.5 })
-  /** The next page was ready before the clouds had closed. */
+  /** Whether the next page was ready before the clouds had closed. */
   private outPending = false
   private closing = Promise.resolve()
   private latestOut?: ReturnType<typeof setTimeout> = undefined
@@ -30,10 +30,7 @@ export class CloudTransition {
     })
   }
 
-  /**
-   * Closes the clouds. Done as soon as the screen is covered: at once, where there are no clouds or they are closed
-   * already.
-   */
+  /** Closes the clouds. Done as soon as the screen is covered, or at once where the clouds are closed or not loaded yet. */
   cloudIn(): Promise<void> {
     debugLog('cloudIn :::')
     if (this.ready && this.phase === 'idle') this.closing = this.close()

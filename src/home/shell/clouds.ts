@@ -1,6 +1,6 @@
 import type { CloudTransition } from './CloudTransition'
 
-/** The clouds come some time after the first page: until then areas change without them. */
+/** The clouds, once they are loaded: until then areas change without them. */
 let clouds: CloudTransition | undefined
 
 export function setClouds(made: CloudTransition | undefined): void {

@@ -3,7 +3,7 @@ import { logMusicError, SoundEffectPlayer } from '@/media/sound/SoundEffectPlaye
 import { reportUncaught } from '@/platform/errors'
 import { openArea } from './openArea'
 
-/** Any room may lead the child to another area, or ask for the music of the home areas, without knowing this one. */
+/** Handles events of all rooms: they lead the child to another area, or start and stop the music of the home areas. */
 export function onAppEvent({ type, value }: AppEvent): void {
   if (type === 'audio' && value === 'playing')
     SoundEffectPlayer.instance.playBackgroundMusic('assets/x/music/normal/2.mp3').catch(logMusicError)

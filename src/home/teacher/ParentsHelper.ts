@@ -6,7 +6,7 @@ import { OneVoice } from '@/media/sound/OneVoice'
 import { familyTeacher, loadCustomerServiceInfo } from '@/social'
 import { showQrCodePopup } from '@/ui/qr/showQrCodePopup'
 
-/** Tells parents of the teacher who helps them. */
+/** The page that tells parents about the teacher who helps them. */
 export class ParentsHelper extends ScreenState {
   private readonly voice = new OneVoice()
 

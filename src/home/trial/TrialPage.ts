@@ -6,18 +6,18 @@ import { openPictureBook } from '@/reading'
 import { showGuideFinishPopup, showSpotlightStep05 } from '@/visitors'
 
 const lessonId = 10000
-/** The trial lesson and the song come with the app. */
+/** The trial lesson, which comes with the app like the song. */
 const lesson = { lessonId, assetsCover: `assets/kiv/lessons/${lessonId}/cover_u10000l10000.png` }
 const song = 'video/how_old_are_you.mp4'
 
-/** Which of three things a guest tries. */
+/** The page on which a guest chooses a lesson, a song or a picture book to try. */
 export class TrialPage extends ScreenState {
   override async start(): Promise<void> {
     await this.own(untilPagesAreThere())
     if (await this.own(showSpotlightStep05())) await this.openLesson()
   }
 
-  /** Opens the trial lesson. A child that was led here may stay afterwards, and tells who it is. */
+  /** Opens the trial lesson. Afterwards the child may register. */
   async openLesson(): Promise<void> {
     await this.own(openOlder('/LessonContentNewPage', { lesson: JSON.stringify(lesson) }))
     showGuideFinishPopup(() => openOlder('/babyInfo', { canback: 0 }))

@@ -3,7 +3,6 @@ import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { TrialPage } from './TrialPage'
 
-/** A lesson, a song and a picture book for somebody who only looks around. */
 export default screen(TrialPage, ({ state }) => (
   <LayoutScreen
     layout="trialEntries"
