@@ -6,12 +6,12 @@ import type { Box } from './skeleton/SkeletonData'
 export interface SkeletonFraming {
   /** The animation whose bounds fill the view; without it, the frame in which the figure was drawn. */
   boundsOf?: string | undefined
-  /** Smaller or larger than what fits the view. */
+  /** The scale of the figure: 1 fits the view. */
   scale?: number | undefined
   fit?: 'contain' | 'cover' | undefined
-  /** For figures that fill the screen: nothing is drawn beyond the view. Others may reach out of it. */
+  /** Whether nothing is drawn beyond the view, for figures that fill the screen. Others may reach out of it. */
   clipped?: boolean | undefined
-  /** Figures look to the right unless mirrored. */
+  /** Whether the figure is mirrored, so that it looks to the left. */
   mirrored?: boolean | undefined
 }
 
@@ -42,7 +42,7 @@ export class SkeletonCanvas implements FigureView {
     element.append(this.canvas)
     this.hide = player.show(this)
     this.sizes.observe(element)
-    // A tablet that ran out of memory has taken its picture, and a figure at rest draws no other by itself.
+    // A tablet short of memory may drop the canvas's pixels, and a figure at rest isn't drawn again by itself.
     this.canvas.addEventListener('contextrestored', () => player.changed())
     this.sight.observe(element)
   }
@@ -69,13 +69,13 @@ export class SkeletonCanvas implements FigureView {
     // Setting a canvas's size empties it, even to the same one.
     if (this.canvas.width !== pixelWidth) this.canvas.width = pixelWidth
     if (this.canvas.height !== pixelHeight) this.canvas.height = pixelHeight
-    // The page may be shown before the next frame is drawn.
+    // The figure is drawn at once: the page may be shown before the next frame.
     this.player.advance(0)
     this.paint()
     this.player.changed()
   }
 
-  /** The first size is told as well, after the figure has been placed. */
+  /** True where the element's size has changed: the observer also reports the first size, which is known already. */
   private hasNewSize(): boolean {
     const { clientWidth, clientHeight } = this.element
     return clientWidth !== this.view.width || clientHeight !== this.view.height

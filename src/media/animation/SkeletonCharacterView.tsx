@@ -15,7 +15,7 @@ interface Shown extends Box {
 interface Own extends Box, SkeletonOptions {
   skeleton: string
   player?: undefined
-  /** Called once, when the first animation has come to its end; not where the figure can't be shown. */
+  /** Called once, at the end of the first animation; never where the figure can't be shown. */
   onComplete?: (player: SkeletonPlayer) => void
 }
 

@@ -15,36 +15,40 @@ import type { Attachment, Box } from './skeleton/SkeletonData'
 
 export interface SkeletonOptions {
   /**
-   * One skin that must be there: without it nothing is shown. Or a list of skins that are worn together; those that the
-   * figure doesn't have are left out.
+   * The figure's skin, or a list of skins that are worn together. Where a single skin is missing, nothing is shown;
+   * missing ones of a list are left out.
    */
   skin?: string | readonly string[]
-  /** Played as soon as the figure is there; several one after the other, and the last one repeats. */
+  /**
+   * The animation that plays as soon as the figure is loaded; of several, one plays after the other, and the last one
+   * repeats.
+   */
   animation?: string | readonly string[]
-  /** Whether that animation repeats; it does unless told otherwise. */
+  /** Whether a single `animation` repeats; true by default. */
   loop?: boolean
-  /** How fast everything plays: 1 as it was drawn. */
+  /** The speed of all animations: 1 is the speed in the file. */
   timeScale?: number
-  /** Repeated animations of this figure rest while something moves. */
+  /** Whether the figure's repeated animations stop while something large moves on the screen. */
   isOrnament?: boolean
-  /** Events of the animation other than sounds, which play by themselves. */
+  /** Called with the name of each event in an animation. Sounds are played here, and not reported. */
   onEvent?: (name: string) => void
 }
 
-/** Where a figure is shown. */
+/** A place on the screen where a figure is drawn. */
 export interface FigureView {
   readonly seen: boolean
-  /** The figure is there, or takes up another space than before. */
+  /** Called once the figure is loaded, or takes up another space than before. */
   place(): void
   draw(): void
 }
 
 /**
- * One character or effect of a screen: it loads, plays and answers, whether or not a `SkeletonCharacterView` shows it yet. A
- * screen state makes it with `this.holding(new SkeletonPlayer(…))`, and the screen draws `<SkeletonCharacterView player={…} />`.
+ * A figure or an effect on a screen: it loads and plays, whether or not a `SkeletonCharacterView` shows it yet. A
+ * screen state makes it with `this.holding(new SkeletonPlayer(…))`, and the screen draws `<SkeletonCharacterView
+ * player={…} />`.
  */
 export class SkeletonPlayer {
-  /** Settled once the figure is there (true) or can't be had; it never fails. */
+  /** Resolves with true once the figure is loaded, or with false where that fails; it never rejects. */
   readonly loaded: Promise<boolean>
   private figure: { asset: SkeletonAsset; skeleton: Skeleton; state: AnimationState } | undefined
   private pages: readonly (PageImage | undefined)[] = []
@@ -104,7 +108,7 @@ export class SkeletonPlayer {
     return [...(this.figure?.asset.data.skins.keys() ?? [])]
   }
 
-  /** What plays on a track now. */
+  /** The name of the animation that plays on a track now. */
   playing(track = 0): string | undefined {
     return this.figure?.state.playing(track)
   }
@@ -152,7 +156,7 @@ export class SkeletonPlayer {
     return this.figure?.skeleton.positionOf(bone)
   }
 
-  /** What the figure takes up in the course of an animation, or at rest. */
+  /** The bounds of the figure in the course of an animation, or at rest. */
   boundsOf(animation?: string): Box | undefined {
     return this.figure && boundsOfAnimation(this.figure.asset.data, animation, this.wornSkins)
   }
@@ -271,11 +275,14 @@ export class SkeletonPlayer {
     return true
   }
 
-  /** The milliseconds and the frames that have passed since the figure was last drawn. */
+  /** The milliseconds since the figure was drawn last; `skipped` counts the frames. */
   private left = 0
   private skipped = 0
 
-  /** Moves the figure on by one frame. One that is out of sight only moves while somebody waits for its end. */
+  /**
+   * Moves the figure on by one frame. A figure that is out of sight only moves while a caller waits for the end of its
+   * animation.
+   */
   private readonly step = (elapsed: number): void => {
     const { state } = this.figure ?? {}
     const besideMovement = doesSomethingMove()

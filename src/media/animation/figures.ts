@@ -27,7 +27,7 @@ export const storePartner = (partner: string) =>
 export const rewardPuzzle = (role: string, pieces: number) =>
   new SkeletonPlayer('assets/x/spine/puzzle/puzzle', { skin: role ? [role] : [], animation: `step${pieces}/stand` })
 
-/** The same with its newest piece, which is shown first and then fits in. */
+/** The same reward while its newest piece is shown and then fits in. */
 export const nextPuzzlePiece = (role: string, pieces: number) =>
   new SkeletonPlayer('assets/x/spine/puzzle/puzzle', {
     skin: [role],

@@ -1,11 +1,11 @@
 import type { Box } from './skeleton/SkeletonData'
 
 export interface Framing {
-  /** What fits the view: the frame in which the figure was drawn, or the bounds of one animation. */
+  /** The part of the figure that fits the view: the frame in which it was drawn, or the bounds of one animation. */
   frame: Box
-  /** All that the figure may take up while it plays. */
+  /** The bounds of everything that the figure draws while it plays. */
   reach: Box
-  /** Pixels that the figure's own pictures have for one of its units: a finer canvas shows no more of them. */
+  /** How many pixels the figure's pictures have for one of its units: a finer canvas wouldn't show more. */
   detail: number
   fit: 'contain' | 'cover'
   scale: number

@@ -12,9 +12,9 @@ export interface PlaybackState {
 const playing = new Set<AudioPlayer>()
 let isAway = false
 
-/** How loud effects and music are while somebody speaks, as a part of their own volume. */
+/** The volume of effects and music while somebody speaks, as a share of their own volume. */
 const underSpeech = { effect: 0.25, music: 0.5 }
-/** Music at this volume or below isn't made softer for a voice: that of a lesson lies under its voices from the beginning. */
+/** Music at this volume or below isn't made softer for a voice: a lesson's music is soft from the beginning. */
 const softMusic = 0.2
 const latestEffectMs = 1000
 let speakingFilms = 0
@@ -35,7 +35,10 @@ function balance(): void {
   for (const player of playing) player.balance()
 }
 
-/** Mutes the app while it is out of sight. What plays, or begins there, is heard once it is back, from where it was. */
+/**
+ * Mutes the app while it is out of sight. A sound that plays or begins meanwhile goes on when the app is back, from
+ * where it was.
+ */
 export function muteInBackground(away: boolean): void {
   isAway = away
   for (const player of [...playing]) player.beginAnew()
@@ -50,7 +53,7 @@ export class AudioPlayer {
   private sound?: AudioBuffer
   private sounding?: Sounding
   private processing: ProcessingState = 'idle'
-  /** The second at which the sound goes on. */
+  /** The second at which a paused sound goes on. */
   private offset = 0
   private ownVolume = 1
   private ownSpeed = 1
@@ -92,7 +95,7 @@ export class AudioPlayer {
     }
   }
 
-  /** Plays the sound. Done when it has ended, was paused or stopped: always, also where nothing can be heard. */
+  /** Plays the sound. Done when it has ended, or was paused or stopped, also where nothing can be heard. */
   play(): Promise<void> {
     if (!this.sound) return Promise.resolve()
     if (!playing.has(this)) {
@@ -146,7 +149,7 @@ export class AudioPlayer {
     this.balance()
   }
 
-  /** Sets the volume anew, when somebody else has begun to speak, or has ended. */
+  /** Sets the volume again after another voice has begun or ended. */
   balance(): void {
     this.sounding?.setVolume(this.loudness)
   }
@@ -181,7 +184,7 @@ export class AudioPlayer {
     this.listeners.clear()
   }
 
-  /** Starts the output anew, from where the sound is. Whoever waits for its end goes on waiting. */
+  /** Starts the output anew, at the same second of the sound. Callers of `play` go on waiting for the end. */
   beginAnew(): void {
     this.cutOff()
     if (this.sound && !isAway) {

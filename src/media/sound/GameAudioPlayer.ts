@@ -8,15 +8,15 @@ const mostClips = 32
 const togetherMs = 50
 
 export interface VoiceOptions {
-  /** 1 is natural. */
+  /** The speed of the voice: 1 is natural. */
   speed?: number
   /** Called with each frame of the stage while the voice is heard, with the second that it has reached. */
   follow?: (second: number) => void
 }
 
 /**
- * The sound of one stage: any number of short effects and voices, and one track that loops. It keeps still while its
- * stage is paused, and whoever waits for a voice goes on only when the stage does.
+ * The sound of one stage: any number of short effects and voices, and one music track that loops. It pauses with the
+ * stage, and callers that wait for a voice go on only when the stage does.
  */
 export class GameAudioPlayer {
   private readonly clips = new Map<string, AudioPlayer>()
@@ -43,14 +43,14 @@ export class GameAudioPlayer {
     return key
   }
 
-  /** Says something that may come at any moment: it cuts off what was said before. Done as `playSingleAudio` is. */
+  /** Plays a voice that may come at any moment, and cuts off the one before. Done like `playSingleAudio`. */
   async say(path: string): Promise<void> {
     this.removeClip(this.said)
     this.said = `said_${this.counter++}`
     await this.clock.during(this.play(this.said, path, '⚠️ say failed: '))
   }
 
-  /** Plays a voice. Done when it has ended, was stopped or can't be had; never in a pause. */
+  /** Plays a voice. Done when it has ended, was stopped or can't be loaded; never during a pause. */
   async playSingleAudio(path: string, options?: VoiceOptions): Promise<void> {
     const voice = this.play(`single_${this.counter++}`, path, '⚠️ _playSingleAudio error: ', options)
     await this.clock.during(voice)
@@ -65,7 +65,7 @@ export class GameAudioPlayer {
     for (const key of [...this.clips.keys()]) this.removeClip(key)
   }
 
-  /** Loops a track from its beginning, as soon as it is there. */
+  /** Plays music from its beginning, over and over, as soon as it is loaded. */
   async playBgm(path: string, volume: number): Promise<void> {
     this.musicOn = true
     this.music.loop = true
@@ -90,7 +90,7 @@ export class GameAudioPlayer {
     return this.bgmState === 'ready' || this.bgmState === 'completed'
   }
 
-  /** The second of the track that was heard at the time of an event. */
+  /** The second of the music that was heard at the time of an event. */
   bgmHeardAt(time: number): number {
     return this.music.heardAt(time)
   }
@@ -160,7 +160,7 @@ export class GameAudioPlayer {
   }
 }
 
-/** True once the sound has come to its end, false when it was stopped for good. A pause is neither. */
+/** Gives true once the sound has come to its end, and false once it was stopped for good. A pause ends neither. */
 function ended(clip: AudioPlayer): Promise<boolean> {
   return new Promise(resolve => {
     clip.onState(({ processing }) => {

@@ -20,7 +20,7 @@ export class OneVoice {
     OneVoice.speaks?.stop()
     OneVoice.speaks = this
     const call = ++this.asked
-    // A page may speak just before it comes to the front, as the first of the older screens does.
+    // The voice waits for this moment, since a page may speak just before it comes to the front.
     await Promise.resolve()
     const { stack } = mainRouter()
     const page = stack.front

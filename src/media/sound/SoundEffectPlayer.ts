@@ -7,16 +7,22 @@ import { type SettingsStore, settings } from '@/platform/settings'
 import { AudioPlayer } from './AudioPlayer'
 
 export interface EffectOptions {
-  /** False only loads the sound: the caller then starts, stops and disposes of the player. */
+  /**
+   * Whether the sound starts by itself. With false it is only loaded, and the caller starts, stops and disposes of the
+   * player.
+   */
   autoPlay?: boolean
   /** Called once, at the end of the sound; at once where there is nothing to hear. */
   onDone?: () => void
 }
 
-/** While this is set, `resume` does nothing: a player of long stories covers the music. */
+/** While this is true, `resume` does nothing: the player of long stories is open. */
 let musicResumeSuppressed = false
 
-/** Every sound of the app but those of a game: short ones, any number at once, and the music of the home areas. */
+/**
+ * Plays all sounds of the app except those of a stage: short effects, any number at once, and the music of the home
+ * areas.
+ */
 export class SoundEffectPlayer {
   private static only?: SoundEffectPlayer
 
@@ -27,12 +33,15 @@ export class SoundEffectPlayer {
 
   constructor(private readonly preferences: SettingsStore = settings) {
     this.musicMuted = preferences.getFlag('muteBGM2') ?? false
-    // Observable for the switches that show it.
+    // `musicMuted` is observable for the switches that show it.
     makeObservable(this, { musicMuted: observable })
   }
 
   musicPlayer?: AudioPlayer
-  /** The music last asked for; what the player holds may be older, or nothing while the music is off. */
+  /**
+   * The music that was asked for last. `musicPlayer` may still hold the one before, or nothing while music is switched
+   * off.
+   */
   currentMusic = ''
   private loadedMusic = ''
   musicMuted: boolean
@@ -42,7 +51,7 @@ export class SoundEffectPlayer {
   private covers = 0
   private readonly busyPaths = new Set<string>()
 
-  /** Loops a track. The one that is there already goes on where it was. */
+  /** Plays music over and over. Where the same track is loaded already, it goes on from where it was. */
   async playBackgroundMusic(name = ''): Promise<AudioPlayer | undefined> {
     this.currentMusic = name
     if (name && name === this.loadedMusic) {
@@ -59,8 +68,8 @@ export class SoundEffectPlayer {
     this.musicPlayer ??= new AudioPlayer()
     const player = this.musicPlayer
     this.loadedMusic = ''
-    // An island asks for its music a second after the child has come: by then the child may listen to a story, whose
-    // pause holds.
+    // An island asks for its music a second after the child has come. By then the child may be listening to a story,
+    // and the music has to stay paused.
     this.musicPaused &&= musicResumeSuppressed
     await untilPagesAreThere()
     const found = await player.load(name)
@@ -79,8 +88,8 @@ export class SoundEffectPlayer {
   }
 
   /**
-   * For screens with a sound of their own. The music keeps its place, and returns once the last of them has called what this
-   * gives: many lie over each other.
+   * Pauses the music for a screen with a sound of its own. Several such screens can lie over each other: the music goes
+   * on once each of them has called the returned function.
    */
   coverMusic(): () => void {
     let isOpen = true
@@ -155,14 +164,14 @@ export class SoundEffectPlayer {
   }
 }
 
-/** For `catch`: a home without its music is still a home. */
+/** Logs a failure of the music, for `catch`: pages work without it. */
 export function logMusicError(error: unknown): void {
   debugLog(`music: ${error}`)
 }
 
 /**
- * Plays the first of these sounds that can be had. Done when it has ended. Nothing that goes wrong reaches the child,
- * or keeps the caller waiting.
+ * Plays the first of these sounds that can be loaded. Done when it has ended. Errors are logged, and never reach the
+ * caller.
  */
 async function playFirst(
   paths: string[],

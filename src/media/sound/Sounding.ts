@@ -2,12 +2,12 @@ import { isSoundOn, soundOutput } from './soundOutput'
 import { soundAtSpeed } from './speechSpeed'
 
 export interface SoundingOptions {
-  /** Seconds into the sound. */
+  /** The second at which the sound begins. */
   from: number
   loop: boolean
   speed: number
   volume: number
-  /** Called once the sound has come to its end; never where it was cut off before. */
+  /** Called at the end of the sound; never where it was cut off. */
   onEnd: () => void
 }
 
@@ -18,7 +18,7 @@ const musicFadeSeconds = 0.3
 /** How much later than expected a sound may end: a locked or stalled output must not keep anyone waiting. */
 const graceMs = 500
 
-/** One sounding of a sound, from its start to its end. */
+/** One playback of a sound, from its start to its end. */
 export class Sounding {
   private readonly output = soundOutput()
   private readonly source = this.output.createBufferSource()
@@ -42,7 +42,7 @@ export class Sounding {
     this.gain.gain.value = volume
     this.source.connect(this.gain).connect(this.output.destination)
 
-    // Music may wait for the first tap. A clip that did would sound long after what it belongs to.
+    // Music may wait for the first tap. An effect doesn't: it would be heard long after its cause.
     if (loop || this.output.state === 'running') this.start()
     else isSoundOn().then(on => on && !this.over && this.start())
     if (!loop) this.latestEnd = setTimeout(() => this.finish(true), this.lastsMs + graceMs)

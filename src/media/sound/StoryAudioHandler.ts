@@ -9,7 +9,7 @@ export interface MediaItem {
   /** The address of the sound. */
   id: string
   title: string
-  /** Its cover. */
+  /** The path of the track's cover. */
   art: string
 }
 
@@ -18,7 +18,7 @@ export type LoopMode = 'Single_loop' | 'list_loop'
 /** How many seconds the buttons of headset and lock screen jump. */
 const jump = 10
 
-/** How the notification behaves where the app around the page shows it. */
+/** The settings of the notification with the player's buttons, for the app around the page. */
 const audioService = {
   androidResumeOnClick: true,
   androidNotificationChannelId: 'com.tovrin.english.brookmead.channel.audio',
@@ -34,14 +34,14 @@ const audioService = {
 }
 
 /**
- * Plays a list with the screen off, too: browsers let a hidden page go on only with an audio element, and draw no frames
- * there, so nothing here may wait for one. The next track is on the device before the present one ends.
+ * Plays a list of tracks, also while the screen is off. Browsers let a hidden page go on only with an audio element,
+ * and draw no frames there, so nothing here may wait for a frame. The next track is loaded before the present one ends.
  */
 export class StoryAudioHandler {
   playlist: MediaItem[] = []
   index = 0
   playing = false
-  /** Seconds. */
+  /** The second of the track that is heard now. */
   position = 0
   duration = 0
   /** How much of the track is loaded, from 0 to 1. */
@@ -51,7 +51,7 @@ export class StoryAudioHandler {
   private readonly audio = new Audio()
   /** Tracks that are loaded whole, by their address. */
   private readonly fetched = new Map<string, Promise<string>>()
-  /** The chosen track isn't there yet, and what the audio element tells is about the one before. */
+  /** True while the chosen track is loading: the events of the audio element are still about the track before. */
   private isComing = false
   /** How many tracks in a row couldn't be played. */
   private dead = 0
@@ -87,7 +87,7 @@ export class StoryAudioHandler {
     return this.playlist[this.index]
   }
 
-  /** The place of the track that comes when the present one has ended. */
+  /** The index of the track that comes after the present one. */
   private get following(): number {
     return this.loopMode === 'Single_loop' ? this.index : (this.index + 1) % Math.max(1, this.playlist.length)
   }
@@ -121,8 +121,8 @@ export class StoryAudioHandler {
   }
 
   /**
-   * Loads a whole track ahead: whoever knows which one is wanted can ask before its list is there. Gives the address
-   * itself where the track can't be loaded ahead: then it comes while it is heard.
+   * Loads a whole track ahead, even before its list is known. Gives the address of the loaded track, or the given one
+   * where that fails: then the track is loaded while it plays.
    */
   bring(address: string): Promise<string> {
     const coming =
@@ -141,7 +141,7 @@ export class StoryAudioHandler {
     return coming
   }
 
-  /** Does what a button of the lock screen or the headset asks for. */
+  /** Handles a button of the lock screen or the headset. */
   private press(button: MediaButton, position: number): void {
     const actions = {
       play: this.play,
@@ -154,7 +154,7 @@ export class StoryAudioHandler {
     void actions[button]()
   }
 
-  /** Goes on to the next track when one can't be played, unless none of them can. */
+  /** Goes on to the next track where one can't be played, unless all of them have failed. */
   private skipDeadTrack(): void {
     if (!this.audio.src) return
     if (++this.dead > this.playlist.length) {
@@ -182,7 +182,7 @@ export class StoryAudioHandler {
     this.audio.pause()
   }
 
-  /** Goes to this second, between the beginning and the end of the track. */
+  /** Goes to this second of the track. */
   seek(position: number): void {
     this.audio.currentTime = Math.min(Math.max(position, 0), this.duration)
     this.position = this.audio.currentTime
@@ -225,7 +225,7 @@ const mostFetched = 3
 
 let handler: StoryAudioHandler | undefined
 
-/** The app's one player, which goes on when its screen closes. */
+/** The one player of the whole app, which goes on when its screen closes. */
 export function startAudioService(): StoryAudioHandler {
   if (!handler) {
     mediaControls.start(audioService)

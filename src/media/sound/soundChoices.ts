@@ -8,22 +8,22 @@ import type { ProfileSettings } from '@/core/user/profileSettings'
 import { settings } from '@/platform/settings'
 import { SoundEffectPlayer } from './SoundEffectPlayer'
 
-/** What a parent has chosen to hear: the same on every device of the child. */
+/** The parents' choices about sound, which are the same on all devices of the child. */
 const choices = fallback(object({ pageMusic: optional(boolean()), bgMusicVolume: optional(number()) }), {})
 type Choices = InferOutput<typeof choices>
 
-/** The choices as the server has them: they come back where it refuses the next one. */
+/** The choices that the server has confirmed: they come back where it refuses a new one. */
 let confirmed: Choices = {}
 
-/** Switches the music on or off: every switch for it calls this. */
+/** Switches the music on or off; used by all switches for it. */
 export const switchMusic = (on: boolean) => choose({ pageMusic: on })
 
-/** Chooses the volume, from 0 to 1. While the slider still moves, `hearVolume` is enough. */
+/** Saves the volume, from 0 to 1. While the slider still moves, `hearVolume` is enough. */
 export const chooseVolume = (volume: number) => choose({ bgMusicVolume: volume })
 
 export const hearVolume = (volume: number) => SoundEffectPlayer.instance.setVolume(volume)
 
-/** How fast the stories' people speak to this child, on this device. */
+/** Saves the speed at which the stories' voices speak to this child, on this device. */
 export function chooseSpeed(speed: number): void {
   AppState.instance.globalSpeed = speed
   settings.set(ofChild('globalSpeed'), speed)
@@ -48,7 +48,7 @@ async function choose(choice: Choices): Promise<void> {
 
 function apply({ pageMusic, bgMusicVolume }: Choices): void {
   const player = SoundEffectPlayer.instance
-  // Only a change is passed on, since it may start the music that a screen has paused.
+  // The player is only told of a change, since it may start music that a screen has paused.
   if (pageMusic !== undefined && player.musicMuted === pageMusic) player.setMusicMuted(!pageMusic)
   if (bgMusicVolume === undefined) return
   player.setVolume(bgMusicVolume)
@@ -61,7 +61,7 @@ const saveBackgroundVolume = (volume: number) => settings.set('bg_volume', volum
 
 let sending = false
 
-/** Sends the choices that the server hasn't heard of: when the network is back, and at the next sign-in. */
+/** Sends the choices that the server doesn't know yet: when the network is back, and at the next sign-in. */
 export async function sendSoundChoices(): Promise<void> {
   if (sending) return
   sending = true

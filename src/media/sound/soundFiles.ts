@@ -9,13 +9,13 @@ const kept = new Map<string, AudioBuffer>()
 const loading = new Map<string, Promise<AudioBuffer | undefined>>()
 const lasting = new Set<string>()
 
-/** Keeps a sound decoded for good, however much is heard between two taps. */
+/** Keeps a sound decoded for good, so that it always plays without a delay. */
 export function keepReady(path: string): Promise<unknown> {
   lasting.add(path)
   return loadSound(path)
 }
 
-/** The decoded sound, or none where there is no such file. A broken file is an error. */
+/** Gives the decoded sound, or undefined where there is no such file. Throws where the file is broken. */
 export function loadSound(path: string): Promise<AudioBuffer | undefined> {
   const ready = kept.get(path)
   if (ready) {
@@ -32,7 +32,7 @@ export function loadSound(path: string): Promise<AudioBuffer | undefined> {
   return decoding
 }
 
-/** Drops a decoded sound: another recording has taken its place. */
+/** Drops a decoded sound whose file has changed, such as a new recording. */
 export function forgetSound(path: string): void {
   kept.delete(path)
 }
@@ -64,7 +64,10 @@ function bytesOf(sound: AudioBuffer): number {
   return sound.length * sound.numberOfChannels * 4
 }
 
-/** Reads a file of the app as new as the app itself; downloaded sounds are kept under a path of their own. */
+/**
+ * Reads a sound file. A file of the app is fetched anew, since an update may have changed it; a downloaded one is read
+ * from the device.
+ */
 async function readSoundFile(path: string): Promise<ArrayBuffer | undefined> {
   const files = ResourceCache.instance
   const file = await (path.startsWith('assets/') ? files.fetchFile(path) : files.lookupOrFetch(path))

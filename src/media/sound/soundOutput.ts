@@ -1,13 +1,13 @@
 import { within } from '@/platform/clock'
 
-/** The rate of all output. The music is cut for it: at any other, its loop would have a seam. */
+/** The sample rate of all output. The music is made for it: at any other rate, its loop would have a gap. */
 const sampleRate = 48_000
 
 let made: AudioContext | undefined
 
-/** The one output for every sound. */
+/** The one output for all sounds. */
 export function soundOutput(): AudioContext {
-  // A loudspeaker or headset that fails may end it for good.
+  // A loudspeaker or headset that fails may close the output for good.
   if (made?.state === 'closed') made = undefined
   made ??= new AudioContext({ sampleRate, latencyHint: 'interactive' })
   return made
@@ -15,15 +15,15 @@ export function soundOutput(): AudioContext {
 
 let decoder: OfflineAudioContext | undefined
 
-/** Decodes without an output: opening that holds up the page, so it waits for the first sound that is heard. */
+/** Decodes a sound without the output: opening that takes long, so it waits for the first sound that is played. */
 export function decodeSound(file: ArrayBuffer): Promise<AudioBuffer> {
   decoder ??= new OfflineAudioContext(1, 1, sampleRate)
   return decoder.decodeAudioData(file)
 }
 
 /**
- * Browsers keep a page silent until it is touched, and may take the sound away again, for a phone call: any touch,
- * wherever it lands, lets the sound out.
+ * Lets the sound out at any touch: browsers keep a page silent until it is touched, and may mute it again after a phone
+ * call.
  */
 export function unlockSoundOnTap(): void {
   const unlock = () => {
@@ -34,8 +34,8 @@ export function unlockSoundOnTap(): void {
 }
 
 /**
- * How long a sound waits for the output. The very first tap must sound too, although the browser opens the output only
- * when the finger is lifted.
+ * How long a sound waits for the output, in milliseconds. The first tap must be heard too, although the browser opens
+ * the output only when the finger is lifted.
  */
 const timeoutMs = 400
 

@@ -17,14 +17,14 @@ export function soundAtSpeed(sound: AudioBuffer, speed: number): AudioBuffer {
   return result
 }
 
-/** The same voice at another speed: 2 takes half the time. The pitch stays. */
+/** Gives the samples of a voice at another speed, with the same pitch: 2 takes half the time. */
 export function atSpeed(samples: Float32Array, speed: number, sampleRate: number): Float32Array<ArrayBuffer> {
   const half = Math.round((pieceSeconds * sampleRate) / 2)
   const reach = Math.round(reachSeconds * sampleRate)
   const result = new Float32Array(Math.round(samples.length / speed))
   const fade = Float32Array.from({ length: half }, (_, index) => 0.5 - 0.5 * Math.cos((Math.PI * index) / half))
 
-  // Where the last piece would have gone on by itself: the next piece is chosen to look like that.
+  // The place where the last piece would go on: the next piece is chosen to look like that.
   let onward = 0
   for (let to = 0; to < result.length; to += half) {
     const wanted = Math.round(to * speed)

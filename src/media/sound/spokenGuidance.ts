@@ -4,7 +4,7 @@ import { ResourceCache } from '@/core/resources/ResourceCache'
 const table = fallback(record(string(), string()), {})
 let sentences: Promise<Record<string, string>> | undefined
 
-/** The sentence for a clip that Moq only hums; nothing once a person has recorded it. */
+/** The sentence for a clip in which Moq only hums; undefined where the clip has real words. */
 export async function sentenceIn(clip: string): Promise<string | undefined> {
   sentences ??= ResourceCache.instance.findJson('assets/x/music/sentences.json').then(found => parse(table, found))
   return (await sentences)[clip.replace(/^assets\/\w+\//, '')]

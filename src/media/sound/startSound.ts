@@ -9,7 +9,7 @@ import { sendSoundChoices, takeSoundChoices } from './soundChoices'
 import { keepReady } from './soundFiles'
 import { unlockSoundOnTap } from './soundOutput'
 
-/** A tap must sound under the finger, so its sounds are ready before the first one. */
+/** The sounds of a tap, which are loaded at the start so that they are heard without a delay. */
 const tapSounds = ['assets/x/music/button.mp3', 'assets/x/music/tap/Click2.mp3']
 
 export async function startSound(): Promise<void> {

@@ -35,11 +35,11 @@ interface Reading {
   folder: string
   /** Resolves when the worker is ready for the sound. */
   ready?: Promise<void>
-  /** Gives the microphone back. */
+  /** Releases the microphone. */
   letGo?: () => void
-  /** The reading has ended, perhaps before the microphone was open. */
+  /** True once the reading has ended, perhaps before the microphone was open. */
   isOver?: boolean
-  /** The number of samples in a row from a microphone that gives nothing. */
+  /** The number of empty samples in a row from a broken microphone. */
   emptySamples: number
 }
 
@@ -52,7 +52,7 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
   private reading?: Reading
   private lastId = 0
   private lastRecording: Promise<string | undefined> = Promise.resolve('')
-  /** The microphone has given nothing in a whole reading: the next one is given up sooner. */
+  /** True where the microphone gave nothing in a whole reading: the next one is given up sooner. */
   private gaveNothing = false
   private listener: (method: string, args: unknown) => void = () => {}
 
@@ -82,7 +82,7 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
     this.listener(method, result === undefined ? {} : { result: JSON.stringify(result) })
   }
 
-  /** Loads the engine. After a failure that is tried again with the next reading. */
+  /** Loads the engine. After a failure it is loaded again with the next reading. */
   private prepare(): Promise<void> {
     this.prepared ??= this.load().catch(error => {
       this.prepared = undefined

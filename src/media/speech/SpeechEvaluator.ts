@@ -22,12 +22,12 @@ import { speechStats } from './SpeechStats'
 
 export interface HeardWord {
   word: string
-  /** 0 to 10. */
+  /** The word's score, from 0 to 10. */
   score: number
 }
 
 export interface EvaluationCallbacks {
-  /** The reading is judged as kindly as the parents have chosen. */
+  /** Whether the reading is judged as kindly as the parents have chosen for a beginner. */
   isBeginner?: boolean
   /** Called when the microphone is open: from now on nothing that is said is lost. */
   onOpen?(): void
@@ -45,14 +45,14 @@ interface Evaluation extends EvaluationCallbacks {
   referenceText: string
   referenceWordCount: number
   resultCallback(result: string, words: HeardWord[]): void
-  /** True once the engine records: from then on, what it tells is about this reading. */
+  /** True once the engine records: reports before that are about an earlier reading. */
   begun: boolean
 }
 
 const fullTextAfterMs = 1500
 /**
- * The most that one pause between two notices of the engine counts as silence: a tablet that hangs isn't a child that
- * has ended.
+ * The longest time between two reports of the engine that counts as silence: after a longer one the tablet was busy,
+ * and the child may have spoken.
  */
 const longestGapMs = 600
 
@@ -65,7 +65,7 @@ const logLines: Record<string, string> = {
   onRecordEnd: '录音停止===>',
 }
 
-/** Has one reading at a time recorded and scored by an engine, and ends the recording by itself. */
+/** Lets an engine record and score one reading at a time, and ends the recording when the child has finished. */
 export class SpeechEvaluator {
   private static only?: SpeechEvaluator
 
@@ -74,7 +74,7 @@ export class SpeechEvaluator {
     return SpeechEvaluator.only
   }
 
-  /** Set once the parent has allowed the microphone. */
+  /** The channel to the engine; undefined until the parent has allowed the microphone. */
   private channel?: SpeechEngineChannel
   private initialising?: Promise<boolean>
   private evaluation?: Evaluation
@@ -89,7 +89,7 @@ export class SpeechEvaluator {
 
   constructor(private readonly engine = hostSpeechEngine() ?? new OwnSpeechEngine()) {}
 
-  /** False where the parent allows no microphone; then the next reading asks again. */
+  /** Prepares the engine. False where the parent doesn't allow the microphone; then the next reading asks again. */
   initialise(): Promise<boolean> {
     if (this.channel) return Promise.resolve(true)
     this.initialising ??= this.open().finally(() => {
@@ -113,13 +113,13 @@ export class SpeechEvaluator {
     return true
   }
 
-  /** Sets for the next reading how long a silence ends it, and how long it may last. */
+  /** Sets the length of the silence that ends the next readings, and their longest time. */
   setVoiceActivityValues(silenceSeconds: number, maxRecordSeconds: number): void {
     this.silenceSeconds = silenceSeconds
     this.maxRecordSeconds = maxRecordSeconds
   }
 
-  /** Begins a reading. One that still runs is dropped, and its result reaches nobody. */
+  /** Begins a reading. One that still runs is dropped, and its result is never reported. */
   async start(
     referenceText: string,
     resultCallback: Evaluation['resultCallback'],
@@ -221,7 +221,7 @@ export class SpeechEvaluator {
 
   private onScore(args: unknown): void {
     const { evaluation } = this
-    // What comes before the recording began is about an earlier reading.
+    // Reports from before the recording are about an earlier reading.
     if (!evaluation?.begun) return
     const interim = answerIn(interimAnswer, args)
     const final = answerIn(finalAnswer, args)

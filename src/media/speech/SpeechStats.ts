@@ -3,7 +3,7 @@ import type { EngineScore } from './engineAnswers'
 const passMark = 60
 
 /**
- * How the readings of a lesson went, as the engine judged them, whatever is made of it for the child. A lesson resets it
+ * Counts the readings of a lesson as the engine judged them, whatever score the child sees. A lesson resets the counts
  * when it starts, and sends `report` when it ends.
  */
 class SpeechStats {

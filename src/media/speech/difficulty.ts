@@ -1,11 +1,14 @@
 import { AppState } from '@/core/startup/AppState'
 import { settings } from '@/platform/settings'
 
-/** How a beginner's reading is judged: as it was heard, where nobody has chosen; kindly, very kindly, strictly. */
+/**
+ * The ways to judge a beginner's reading, as parents choose them: 0 as it was heard (the default), 2 kindly, 1 very
+ * kindly, 3 strictly.
+ */
 export const difficulties = [0, 2, 1, 3] as const
 export type Difficulty = (typeof difficulties)[number]
 
-/** What is added to every score, of 100 points. */
+/** The points that each choice adds to a score, which has 100 at most. */
 const kindness: Record<Difficulty, number> = { 0: 0, 1: 40, 2: 10, 3: -10 }
 
 const stored = () => `${AppState.instance.settingKeyPrefix}difficulty`
@@ -17,7 +20,7 @@ export function chosenDifficulty(): Difficulty {
 
 export const chooseDifficulty = (difficulty: Difficulty): void => settings.set(stored(), difficulty)
 
-/** What the engine has heard a beginner read: `overall` is 0 to 100. */
+/** A beginner's score after the parents' choice; `overall` is the engine's score, from 0 to 100. */
 export function shapedOverall(overall: number): number {
   return Math.max(0, Math.min(100, overall + kindness[chosenDifficulty()]))
 }

@@ -17,7 +17,7 @@ const score = nullish(number(), 0)
 const words = array(object({ word: nullish(string(), ''), scores: nullish(object({ overall: score }), {}) }))
 export type EngineWord = InferOutput<typeof words>[number]
 
-/** While the child speaks: the words read up to now. */
+/** The engine's answer while the child speaks: the words that were read so far. */
 export const interimAnswer = object({ eof: picklist(['0', 0]), result: object({ words }) })
 
 /** The scores of the whole reading, all from 0 to 100. */
@@ -36,7 +36,7 @@ export const recordingNotice = object({ vad_status: number(), sound_intensity: n
 
 const payload = object({ result: pipe(string(), parseJson()) })
 
-/** What the engine's call carries, if it has this shape. */
+/** Reads the answer in an engine's call; undefined where it has another shape. */
 export function answerIn<Shape extends GenericSchema>(shape: Shape, args: unknown): InferOutput<Shape> | undefined {
   const given = safeParse(payload, args)
   const answer = given.success ? safeParse(shape, given.output.result) : given

@@ -4,7 +4,7 @@ import modelAddress from './engine/listener.bin?url'
 
 const lexicon = record(string(), string())
 
-/** The model that hears, and how the words of the courses sound. */
+/** Reads the engine's files: the model that hears, and the pronunciation of the courses' words. */
 export async function readEngineFiles() {
   const resources = ResourceCache.instance
   const [model, pronunciations] = await Promise.all([

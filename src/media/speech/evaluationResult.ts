@@ -35,17 +35,17 @@ const fields = object({
 })
 type Fields = InferOutput<typeof fields>
 
-/** Why a reading was not scored. */
+/** The reasons why a reading has no score. */
 const reasons = ['refused', 'silent', 'failed', 'timeout', 'interrupted', 'dropped'] as const
 export type Reason = (typeof reasons)[number]
 
 export const reasonIn = ({ errInfo }: EvaluationResult): Reason | undefined => reasons.find(one => one === errInfo)
 
-/** What came of a reading, as it travels between the app, its engines and the games: as a JSON text. */
+/** The result of a reading. Between the app, its engines and the games it travels as a JSON text. */
 export interface EvaluationResult {
   errCode?: number | null
   errInfo?: string | null
-  /** "0.0" to "10.0". */
+  /** The score as a text, from "0.0" to "10.0". */
   score?: string | null
   detailScore?: Fields['detail_score']
   tokenObject?: Fields['tokenObject']

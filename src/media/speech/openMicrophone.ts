@@ -2,8 +2,9 @@ import { microphone } from '@/platform/microphone'
 import { SpeechEvaluator } from './SpeechEvaluator'
 
 /**
- * For every screen on which a child speaks, when it opens: the first words of a reading would be lost while the microphone
- * opens and the engine gets ready. Gives the function that lets go of it, for when the screen is left.
+ * Opens the microphone and prepares the engine. Each screen on which a child speaks calls this when it opens, as the
+ * first words of a reading would be lost otherwise. Gives the function that releases the microphone when the screen is
+ * left.
  */
 export function openMicrophone(): () => void {
   let letGo = () => {}

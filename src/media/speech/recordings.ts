@@ -8,10 +8,10 @@ import { debugLog } from '@/platform/log'
 import { AudioPlayer } from '../sound/AudioPlayer'
 import { forgetSound } from '../sound/soundFiles'
 
-/** The path of a kept recording. Each child has its own, so that a sibling's replay doesn't speak with the other's voice. */
+/** The path of a kept recording. Each child has a folder of its own, so that nobody hears a sibling's voice. */
 const pathOf = (name: string) => childFolder(`audio_files/${name}.mp3`)
 
-/** Keeps the recording of a line that was read well, to be heard again later. Gives its path; none where that failed. */
+/** Keeps a copy of a recording for later. Gives its path; undefined where that failed. */
 export async function saveRecordingCopy(voicePath: string, name: string): Promise<string | undefined> {
   const target = pathOf(name)
   try {
@@ -28,7 +28,7 @@ export async function saveRecordingCopy(voicePath: string, name: string): Promis
   return target
 }
 
-/** The path of the recording that was kept under this name, in an earlier lesson too. */
+/** The path of the recording that was kept under this name, also in an earlier lesson. */
 export async function findRecording(name: string): Promise<string | undefined> {
   return (await files.find(pathOf(name))) && pathOf(name)
 }

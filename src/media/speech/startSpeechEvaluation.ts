@@ -2,30 +2,33 @@ import { watchForeground } from '@/platform/foreground'
 import { evaluationResultFromJson, type Reason, reasonIn } from './evaluationResult'
 import { type EvaluationCallbacks, type HeardWord, SpeechEvaluator } from './SpeechEvaluator'
 
-/** How a child read a text aloud. */
+/** A reading of a text by a child, with its score. */
 export interface Reading {
-  /** 0 to 10. */
+  /** The score, from 0 to 10. */
   score: number
   passed: boolean
   words: HeardWord[]
-  /** The recording: an MP3 on the device, one of the last few. Empty where there is none. */
+  /** The path of the recording, an MP3 on the device; empty where there is none. Only the last few recordings are kept. */
   voicePath: string
-  /** Why the reading has no score. The child can do nothing about any but "silent": don't count those as wrong. */
+  /**
+   * The reason why the reading has no score. Only "silent" is up to the child: readings with any other reason don't
+   * count.
+   */
   reason?: Reason
-  /** Score and recording as the hosted games read them. */
+  /** The score and the recording as a JSON text, for the hosted games. */
   result: string
 }
 
 export interface ReadingOptions extends EvaluationCallbacks {
-  /** A silence of this length ends the recording once something was read. */
+  /** The length of the silence that ends the recording, once something was read. */
   silenceSeconds?: number
   maxRecordSeconds?: number
   /**
-   * Milliseconds without a sign of the engine after which the answer comes in any case; never less than the longest
-   * recording needs. A slow tablet that is still at work has all the time that it takes.
+   * The milliseconds without a report from the engine after which the reading ends; never less than the longest
+   * recording takes. A slow tablet that still reports has all the time that it needs.
    */
   timeout?: number
-  /** Drops the reading, unscored. */
+  /** Drops the reading without a score when it aborts. */
   signal?: AbortSignal
 }
 
@@ -34,14 +37,14 @@ interface Running {
 }
 
 const passMark = 6
-/** How much time is added for opening the microphone, and for the score. */
+/** The time that is added for opening the microphone and for the score, in milliseconds. */
 const graceMs = 3000
 
 let running: Running | undefined
 
 /**
- * Hears a text read aloud, and answers exactly once, whatever happens. One reading runs at a time: the next one drops the
- * one before.
+ * Records a child that reads a text aloud, and gives the result exactly once, whatever happens. One reading runs at a
+ * time: a new one drops the one before.
  */
 export function startSpeechEvaluation(referenceText: string, options: ReadingOptions = {}): Promise<Reading> {
   const { silenceSeconds = 1, maxRecordSeconds = 5, timeout = 11_000, signal, ...callbacks } = options
@@ -58,7 +61,7 @@ export function startSpeechEvaluation(referenceText: string, options: ReadingOpt
       const told = evaluationResultFromJson(result)
       const score = Number(told.score ?? 0)
       const passed = score >= passMark
-      // Where it is judged kindly, even silence has a score.
+      // With a kind `difficulty`, even silence has a score above 0.
       const reason = reasonIn(told) ?? (passed || spoken ? undefined : 'silent')
       resolve({ score, passed, words, voicePath: told.voicePath ?? '', reason, result })
     }
@@ -98,7 +101,7 @@ export function startSpeechEvaluation(referenceText: string, options: ReadingOpt
   })
 }
 
-/** Drops the reading that runs; with `keepCallback` it only ends, and is scored. */
+/** Drops the reading that runs; with `keepCallback` only the recording ends, and the score follows. */
 export function stopSpeechEvaluation({ keepCallback = false } = {}): void {
   if (!running) return
   if (keepCallback) SpeechEvaluator.instance.stop()

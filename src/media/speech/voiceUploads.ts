@@ -13,7 +13,7 @@ import { network } from '@/platform/network'
 import { settings } from '@/platform/settings'
 import { copyFile } from './recordings'
 
-/** What the server is told of a recording. */
+/** The details of a recording for the server. */
 const details = object({
   lessonId: nullish(number()),
   score: nullish(number()),
@@ -22,7 +22,7 @@ const details = object({
 })
 type Details = InferOutput<typeof details>
 
-/** The details of the recordings that wait, by name. */
+/** The details of the recordings that are still to be sent, by file name. */
 const waiting = new ChildNote('voices', record(string(), details))
 
 /** The recordings of the signed-in child that still have to be sent. */
@@ -68,7 +68,10 @@ async function uploadRecording({ voicePath, key, ...about }: VoiceUpload & { tex
 
 let turn = Promise.resolve()
 
-/** Sends the child's recordings that still wait. A second call waits for the first, so that nothing is sent twice. */
+/**
+ * Sends the child's recordings that are still on the device. A second call waits for the first, so that nothing is sent
+ * twice.
+ */
 export function retryPendingVoiceUploads(): Promise<void> {
   const sent = turn.then(sendPending)
   turn = sent.catch(() => {})

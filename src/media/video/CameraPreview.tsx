@@ -1,7 +1,7 @@
 import './cameraPreview.css'
 import { useLayoutEffect, useRef } from 'react'
 
-/** What the camera sees, as large as its place. */
+/** Shows the camera's picture, as large as its place. */
 export function CameraPreview({ camera }: { camera: { element: HTMLVideoElement } }) {
   const place = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => place.current?.replaceChildren(camera.element), [camera])

@@ -3,12 +3,12 @@ import { closeCamera, openCamera } from '@/platform/camera'
 import { isInFront, watchForeground } from '@/platform/foreground'
 
 /**
- * What the camera sees, from `open` on. It closes while the app is out of sight: nobody may be seen then, and another
- * app may want the camera.
+ * The camera's picture, from `open` on. The camera is closed while the app is out of sight: nobody may be filmed then,
+ * and another app may need it.
  */
 export class CameraView {
   readonly element = document.createElement('video')
-  /** True where there is no camera, the parent allows none, or another app has it. */
+  /** True where there is no camera, the parent doesn't allow it, or another app uses it. */
   missing = false
   private stream?: MediaStream = undefined
   private isWanted = false

@@ -12,22 +12,22 @@ interface FilmEvents {
   moved?(position: number, duration: number): void
 }
 
-/** Plays one film after another, for whoever only wants to watch. The app's music is silent meanwhile. */
+/** Plays one film after another, for pages on which the child only watches. The app's music is paused meanwhile. */
 export class FilmPlayer {
   readonly element = document.createElement('video')
-  /** True once the first picture can be drawn. */
+  /** True once the first frame can be drawn. */
   ready = false
   playing = false
-  /** The film plays, but what comes next is still on its way. */
+  /** True while the film should play but has to wait for more data. */
   isHeldUp = false
-  /** In seconds. */
+  /** The second of the film that is shown now. */
   position = 0
   duration = 0
   /** How much of the film is loaded, from 0 to 1. */
   loaded = 0
-  /** The film was playing when the app went out of sight: it goes on once the app is back. */
+  /** True where the film was playing when the app went out of sight: it goes on once the app is back. */
   private waits = false
-  /** The film was playing when the child began to drag it to another place: it goes on afterwards. */
+  /** True where the film was playing when the child began to drag the slider: it goes on afterwards. */
   private playsAgain = false
   private readonly unwatch: () => void
   private readonly uncoverMusic = SoundEffectPlayer.instance.coverMusic()
@@ -78,14 +78,14 @@ export class FilmPlayer {
     this.element.currentTime = seconds
   }
 
-  /** Pauses the film while the child drags it to another place. */
+  /** Pauses the film while the child drags the slider. */
   hold(): void {
     if (!this.playing) return
     this.playsAgain = true
     this.pause()
   }
 
-  /** Goes on at a part of the film, from 0 to 1. */
+  /** Goes on at the place where the child has let go of the slider, from 0 to 1. */
   letGo(part: number): void {
     this.seek(part * this.duration)
     if (this.playsAgain) this.play()

@@ -5,21 +5,21 @@ import { clock, within } from '@/platform/clock'
 import { isInFront, untilInFront, watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 
-/** The position is looked at this often, and may miss the end of a clip by `nearMs`. */
+/** How often the position is checked, in milliseconds. A check may miss the end of a clip by `nearMs`. */
 const lookEveryMs = 10
 const nearMs = 40
-/** How long a seek may take, or a film that should play may stand still. */
+/** The longest time for a seek, and for a playing film that doesn't move, in milliseconds. */
 const longestWaitMs = 3000
 const mostSeeks = 3
 
 /**
- * One film of which pieces are played. Its owner asks for a piece and hears from `status` what becomes of it: "playing",
- * "ending" at its end, "FAIL" where it can't be played. Setting "pausing" there stops it.
+ * Plays pieces of one film. The owner asks for a piece, and `status` reports what becomes of it: "playing", "ending" at
+ * its end, "FAIL" where it can't be played. The owner stops it by setting "pausing" there.
  */
 export class StageVideoPlayer {
-  /** One element for the player's whole life, however many pieces are played. */
+  /** The player's one video element, which all pieces share. */
   readonly element = document.createElement('video')
-  /** True once the first picture can be drawn. */
+  /** True once the first frame can be drawn. */
   ready = false
   /** The number of the last request that was accepted. */
   private accepted = 0
@@ -40,7 +40,7 @@ export class StageVideoPlayer {
     readonly source: string,
     private readonly status: StageStatusNotifier,
   ) {
-    // Only these are observable: the rest is read on every frame, which would cost too much.
+    // Only these members are observable: the others are read in every frame, which would cost too much.
     makeObservable<this, 'showFirstPicture'>(this, { ready: observable, showFirstPicture: action })
     this.element.playsInline = true
     this.element.preload = 'auto'
@@ -86,7 +86,7 @@ export class StageVideoPlayer {
     if (this.url) URL.revokeObjectURL(this.url)
   }
 
-  /** Milliseconds until the piece that plays now is over. */
+  /** How many milliseconds of the current piece are left. */
   get left(): number {
     return this.element.paused ? 0 : Math.max(0, this.endPosition - this.position)
   }
@@ -99,7 +99,7 @@ export class StageVideoPlayer {
     return this.element.currentTime * 1000
   }
 
-  /** Loads the whole film before it plays: no line is too slow for a jump. */
+  /** Loads the whole film before it plays, so that seeking never waits for the network. */
   private async load(): Promise<boolean> {
     const file = this.source ? await ResourceCache.instance.fetchFile(this.source) : undefined
     if (this.released) return false
@@ -126,7 +126,7 @@ export class StageVideoPlayer {
     })
   }
 
-  /** Loads the film anew after a damaged place: what lies before or behind that can still be seen. */
+  /** Loads the film again after a damaged place, so that the pieces before and behind that can still be played. */
   private async mend(): Promise<boolean> {
     const playable = this.comesTo('loadeddata')
     this.endPosition = 0
@@ -185,7 +185,7 @@ export class StageVideoPlayer {
     await this.playOn()
   }
 
-  /** Plays on; out of sight it waits. A film that is stopped before it has begun is no failure. */
+  /** Plays the film; out of sight it waits. A film that is stopped before it has begun counts as no failure. */
   private async playOn(): Promise<void> {
     this.awayWhilePlaying = !isInFront()
     if (this.awayWhilePlaying) return

@@ -1,7 +1,7 @@
 import { ApiError } from '@/core/net/ApiError'
 import { api } from '@/core/net/api'
 
-/** Tells the server how far a child has watched a video; going back to the beginning takes nothing away. */
+/** Reports to the server how far a child has watched a video. The progress never gets less when the child goes back. */
 export class StudyVideoProgress {
   private failed = false
 
@@ -11,7 +11,7 @@ export class StudyVideoProgress {
     private told = 0,
   ) {}
 
-  /** Takes every position that the player reports. */
+  /** Called with each position that the player reports. */
   moved(position: number, duration: number): void {
     if (!(duration >= 1)) return
     const percent = Math.round((Math.floor(position) / Math.floor(duration)) * 100)
@@ -21,7 +21,7 @@ export class StudyVideoProgress {
     api.putQuiet('/v1/StuVideo/updateProgress', progress).catch(this.fail)
   }
 
-  /** Only the first failure of a video is reported. */
+  /** Reports only the first failure of a video. */
   private readonly fail = (error: unknown) => {
     if (!(error instanceof ApiError)) throw error
     if (!this.failed) error.handle()

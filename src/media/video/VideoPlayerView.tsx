@@ -8,7 +8,7 @@ interface FilmViewProps {
   radius: number
   /** The picture that is shown until the film can be seen. */
   cover?: string | undefined
-  /** The text that is shown while the film is on its way. */
+  /** The text that is shown while the film is loading. */
   coming?: string
 }
 

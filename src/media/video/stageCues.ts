@@ -1,11 +1,11 @@
 import { debugLog } from '@/platform/log'
 
-/** How long each clip of a film is, by its name, in the order in which they lie there. */
+/** The length of each clip of a film, by the clip's name, in the order in which the film has them. */
 export type StageCueTable = ReadonlyMap<string, string>
 
-/** The player looks a moment ahead: every clip is played so much shorter than it is. */
+/** The table has each clip's length with one frame more, which is taken off here. */
 const aheadMs = 40
-/** A waiting clip begins this much later, since Jim has just been seen waiting. */
+/** How much later a waiting clip begins, in milliseconds, since Jim has just been seen waiting. */
 const waitsLaterMs = 320
 
 const frameMs = 40
@@ -21,7 +21,7 @@ export function parseCueTable(text: string): StageCueTable {
   return clips
 }
 
-/** "00:00:05:10": hours, minutes, seconds and frames. */
+/** Turns a length such as "00:00:05:10" (hours, minutes, seconds and frames) into milliseconds. */
 export function cueLengthMillis(length: string | undefined): number {
   const [hours = 0, minutes = 0, seconds = 0, frames] = (length ?? '').split(':').map(Number)
   const whole = frames === undefined ? Number.NaN : ((hours * 60 + minutes) * 60 + seconds) * 1000 + frames * frameMs
@@ -35,7 +35,7 @@ export interface Segment {
   end: number
 }
 
-/** Where a clip lies in its film, in milliseconds; nothing where it isn't there. */
+/** The place of a clip in its film, in milliseconds; undefined where the film doesn't have it. */
 export function segmentOf(clips: StageCueTable, media: string): Segment | undefined {
   const wanted = nameOf(media)
   let start = 0

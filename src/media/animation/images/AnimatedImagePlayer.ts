@@ -4,11 +4,11 @@ import { debugLog } from '@/platform/log'
 import { readFile } from '../readFile'
 
 export interface AnimatedImageOptions {
-  /** How often the picture plays; without a number, endlessly. */
+  /** How often the picture plays; undefined for ever. */
   loops?: number | undefined
-  /** Shows only this frame, counted from 1. */
+  /** The number of the only frame to show, from 1. */
   frame?: number | undefined
-  /** The picture shows its first frame, and waits for `play`. */
+  /** Whether the picture shows its first frame and waits for `play`. */
   paused?: boolean | undefined
   onFinished?: (() => void) | undefined
 }
@@ -17,7 +17,7 @@ const frameMs = Math.round(1000 / 24)
 
 /** Plays an animated picture frame by frame, so that it can be counted, stopped and started again. */
 export class AnimatedImagePlayer {
-  /** The view, which draws each frame as it comes. */
+  /** Called with each frame; set by the view, which draws it. */
   onFrame: ((frame: ImageBitmap) => void) | undefined
   playing = false
   private decoder: ImageDecoder | undefined
@@ -28,7 +28,7 @@ export class AnimatedImagePlayer {
   private waited = 0
   private decoding = false
   private endFrames: (() => void) | undefined
-  /** Counts the starts: what an earlier one still decodes is dropped. */
+  /** The number of starts: frames that were decoded for an earlier one are dropped. */
   private run = 0
 
   constructor(
@@ -45,7 +45,7 @@ export class AnimatedImagePlayer {
     this.waited = frameMs
     this.endFrames = everyFrame(elapsed => {
       this.waited += elapsed
-      // A frame that isn't ready yet is waited for: none is left out.
+      // The player waits for a frame that isn't decoded yet, so that none is left out.
       if (this.waited < frameMs || this.decoding) return
       this.waited = Math.min(this.waited - frameMs, frameMs)
       this.step()
@@ -89,7 +89,7 @@ export class AnimatedImagePlayer {
       else this.play()
     } catch (error) {
       debugLog(`${this.path}: ${error}`)
-      // The picture can't be shown, but whoever waits for its end goes on.
+      // A picture that can't be shown counts as finished, so that nobody waits for its end.
       if (run === this.run && playing) this.options.onFinished?.()
     }
   }

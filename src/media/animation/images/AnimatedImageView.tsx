@@ -15,7 +15,10 @@ interface Own extends Box, AnimatedImageOptions {
   player?: undefined
 }
 
-/** An animated picture: one that a state class plays, or one that the view plays by itself. It fits into its box. */
+/**
+ * Shows an animated picture in the box that its parent gives it. Either a state class owns the `player`, or the view
+ * makes one.
+ */
 export function AnimatedImageView(props: Shown | Own) {
   const { player, className, style } = props
   const canvas = useRef<HTMLCanvasElement>(null)

@@ -2,9 +2,12 @@ import type { Skeleton } from './Skeleton'
 import type { Animation, TimedEvent } from './SkeletonData'
 
 export interface PlayOptions {
-  /** Higher tracks play over lower ones and move only what they name. */
+  /**
+   * The track on which the animation plays: a higher track covers lower ones, but only the parts that its animation
+   * moves.
+   */
   track?: number
-  /** The seconds in which the figure goes over from what it did before. */
+  /** How many seconds the transition from the last pose takes. */
   mix?: number
 }
 
@@ -14,7 +17,7 @@ interface Play {
   loop: boolean
   time: number
   over: boolean
-  /** Called once: with true at the end of the first round, with false when something took the animation's place. */
+  /** Called once: with true at the end of the first round, with false where another animation has taken the track. */
   finish: (played: boolean) => void
 }
 
@@ -22,23 +25,29 @@ export type EventListener = (event: TimedEvent, animation: Animation) => void
 
 const usualMix = 0.1
 
-/** What a skeleton plays: it moves the time on, tells of events and ends, and puts the skeleton into its pose. */
+/**
+ * The animations that a skeleton plays on its tracks: moves them on, reports events and ends, and sets the skeleton's
+ * pose.
+ */
 export class AnimationState {
   timeScale = 1
   onEvent: EventListener | undefined
   private readonly tracks: (Play | undefined)[] = []
-  /** The pose that is being left, and how many seconds of the way are still to go. */
+  /** The pose before the transition; `mixing` tells how many seconds of the transition are left. */
   private readonly before: Float32Array
   private mixing = 0
   private mixTime = 1
-  /** No animation has been seen yet: the first one begins without a transition. */
+  /** True until the first animation has been shown, which begins without a transition. */
   private fresh = true
 
   constructor(readonly skeleton: Skeleton) {
     this.before = new Float32Array(skeleton.pose.length)
   }
 
-  /** Gives true at the end of the animation or of its first round; false when it is replaced, or not there at all. */
+  /**
+   * Plays an animation. Gives true at the end of its first round; false where it is replaced, or the figure doesn't
+   * have it.
+   */
   play(name: string, loop = false, { track = 0, mix = usualMix }: PlayOptions = {}): Promise<boolean> {
     const animation = this.skeleton.data.animations.get(name)
     if (!animation) return Promise.resolve(false)
@@ -48,12 +57,12 @@ export class AnimationState {
     })
   }
 
-  /** Ends what plays on a track; what it moved goes back to the lower tracks, or to rest. */
+  /** Ends the animation on a track; the parts that it moved go back to the lower tracks, or to rest. */
   clear(track = 0, mix = usualMix): void {
     this.leave(track, mix)
   }
 
-  /** Ends everything and tells all who wait. */
+  /** Ends all animations; each `play` that still waits gives false. */
   end(): void {
     for (let track = 0; track < this.tracks.length; track++) this.leave(track, 0)
   }
@@ -62,7 +71,7 @@ export class AnimationState {
     return this.tracks[track]?.animation.name
   }
 
-  /** True while nothing will move until something new is played. */
+  /** True where nothing moves until another animation is played. */
   get resting(): boolean {
     if (this.timeScale === 0) return true
     if (this.mixing > 0) return false
@@ -73,7 +82,7 @@ export class AnimationState {
     return true
   }
 
-  /** True while an end is still to come for which somebody may wait. */
+  /** True while an animation plays that doesn't repeat: a caller may wait for its end. */
   get awaited(): boolean {
     return this.timeScale > 0 && this.tracks.some(play => play && !play.over && !play.loop)
   }

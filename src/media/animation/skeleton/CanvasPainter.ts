@@ -71,7 +71,7 @@ export class CanvasPainter {
     }
   }
 
-  /** Drops the coloured copies: another picture may come under the same name. */
+  /** Drops the coloured copies of regions: the pictures under these names may have changed. */
   forgetPictures(): void {
     this.tinted.clear()
   }

@@ -19,16 +19,16 @@ const { x, y, angle, scaleX, scaleY, shearX, shearY } = boneValue
  */
 export class Skeleton {
   readonly pose: Float32Array
-  /** Six numbers for each bone, as a canvas takes them: from the bone's space to the figure's. */
+  /** The matrix of each bone, six numbers as a canvas takes them: from the bone's space to the figure's. */
   readonly matrices: Float32Array
   /** Slots from back to front. */
   readonly order: Uint16Array
-  /** What each slot shows: a place in its choices, or -1. */
+  /** What each slot shows: an index in the slot's choices, or -1 for nothing. */
   private readonly choices: Int16Array
   private worn: Skin = []
-  /** What the screen has put into the slots, whatever skins and animations say; null is an emptied slot. */
+  /** What a screen has put into the slots in place of skins and animations; null stands for an empty slot. */
   private readonly given: (Attachment | null | undefined)[]
-  /** Where the whole figure stands. */
+  /** The position of the whole figure. */
   x = 0
   y = 0
 
@@ -56,7 +56,7 @@ export class Skeleton {
     return given === undefined ? this.worn[slot]![this.choices[slot]!] : (given ?? undefined)
   }
 
-  /** What the slot could show, though it may be empty now. */
+  /** The first thing that a slot can show, even where the slot is empty now. */
   firstChoiceOf(slot: number): Attachment | undefined {
     return this.worn[slot]?.find(shown => shown)
   }
@@ -109,7 +109,7 @@ export class Skeleton {
     }
   }
 
-  /** Goes from another pose towards this one. */
+  /** Mixes another pose into this one; `amount` is the share of this pose. */
   mixFrom(other: Float32Array, amount: number): void {
     const { pose, data } = this
     const bones = data.colours
@@ -211,7 +211,7 @@ export class Skeleton {
     points[at + 7] = py + downY
   }
 
-  /** What the visible parts take up in this pose; nothing when none is visible. */
+  /** The bounds of the visible parts in this pose; nothing where no part is visible. */
   bounds(): Box | undefined {
     const { data, pose } = this
     let [left, top, right, bottom] = [Infinity, Infinity, -Infinity, -Infinity]

@@ -40,7 +40,7 @@ export const boneValues = 7
 
 interface Bone {
   name: string
-  /** The parent's place in `bones`, which is before this one's; -1 for the first. */
+  /** The parent's index in `bones`, where parents stand before their children; -1 for the first bone. */
   parent: number
 }
 
@@ -63,7 +63,10 @@ export type Skin = (Attachment | undefined)[][]
 export type Attachment = RegionAttachment | MeshAttachment
 
 interface Picture {
-  /** Undefined where the atlas lacks the picture: then it only takes part in bounds. */
+  /**
+   * The picture's region in the atlas; undefined where the atlas lacks it: such a part isn't drawn, but counts for the
+   * bounds.
+   */
   region: AtlasRegion | undefined
   colour: Colour
 }
@@ -73,26 +76,26 @@ export interface RegionAttachment extends Picture {
   /** The size of the picture on the page; of a missing one, its size on the figure. */
   width: number
   height: number
-  /** From the region's pixels, as they lie on the page, to the bone. */
+  /** The matrix from the region's pixels, as they lie on the page, to the bone's space. */
   matrix: Float32Array
 }
 
 export interface MeshAttachment extends Picture {
   kind: 'mesh'
-  /** Places on the page, 0 to 1. */
+  /** The points' places on the page, x and y in turn, from 0 to 1. */
   uvs: Float32Array
   triangles: Uint16Array
-  /** How many bones move each point. */
+  /** For each point, the number of bones that move it. */
   counts: Uint16Array
-  /** For each point and each of its bones: the bone, */
+  /** The indexes of these bones, point after point. */
   bones: Uint16Array
-  /** and x and y in that bone's space, and how much it counts. */
+  /** For each of these bones, the point's x and y in the bone's space, and the bone's weight. */
   weights: Float32Array
-  /** Where its bends begin in a pose. */
+  /** The index in a pose where the bends of this mesh begin. */
   bends: number
 }
 
-/** Times are seconds. */
+/** An animation of a figure; all times are in seconds. */
 export interface Animation {
   name: string
   duration: number

@@ -4,7 +4,7 @@ import type { Box, SkeletonData } from './SkeletonData'
 
 const known = new WeakMap<SkeletonData, Map<string, Box | undefined>>()
 
-/** What the figure takes up in the course of an animation; at rest without one. */
+/** The bounds of a figure in the course of an animation; without one, at rest. */
 export function boundsOfAnimation(
   data: SkeletonData,
   name: string | undefined,

@@ -8,7 +8,7 @@ export interface AtlasRegion {
   height: number
   /** The degrees, counter-clockwise, by which the picture is turned on the page: 0, 90, 180 or 270. */
   turned: number
-  /** Empty margin that was cut off: from the left and the top, and the whole size with it. */
+  /** The empty margins that were cut off at the left and the top, and the whole size with all margins. */
   left: number
   top: number
   fullWidth: number

@@ -2,7 +2,7 @@ import { realOf } from './atlas'
 
 interface RegionDescription {
   bounds?: { left: number; top: number; right: number; bottom: number }
-  /** Radians. */
+  /** The angle of the picture on the page, in radians. */
   rotate?: number
   offset?: { x: number; y: number }
 }
@@ -16,7 +16,7 @@ export interface AtlasDescription {
   regions: Map<string, RegionDescription>
 }
 
-/** A number that can't be read is an error, "Invalid double". */
+/** Reads an atlas text. A number that can't be read throws "Invalid double". */
 export function parseAtlasText(text: string): AtlasDescription {
   const lines = text.split('\n').map(line => line.trimEnd())
   const scaleLine = lines.findIndex(line => line.includes('scale'))

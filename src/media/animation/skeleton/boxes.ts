@@ -1,6 +1,6 @@
 import type { Box } from './SkeletonData'
 
-/** The smallest box around both. */
+/** The smallest box around both boxes. */
 export function together(one: Box | undefined, other: Box | undefined): Box | undefined {
   if (!one || !other) return one ?? other
   const [x, y] = [Math.min(one.x, other.x), Math.min(one.y, other.y)]

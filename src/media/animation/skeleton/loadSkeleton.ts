@@ -9,7 +9,7 @@ export interface SkeletonAsset {
   data: SkeletonData
   atlas: Atlas
   atlasText: string
-  /** Undefined where a picture is missing: its parts then draw nothing. */
+  /** The pictures of the atlas; undefined where one is missing: its parts then aren't drawn. */
   pages: (ImageBitmap | undefined)[]
 }
 
@@ -19,11 +19,17 @@ interface Kept {
   leaving?: ReturnType<typeof setTimeout>
 }
 
-/** How long the files stay in memory after their last use, so that going back to a screen finds its figures ready. */
+/**
+ * How long the files stay in memory after their last use, in milliseconds, so that a screen that opens again finds its
+ * figures ready.
+ */
 const lingering = 20_000
 const kept = new Map<string, Kept>()
 
-/** `files` is their path without an ending. Fails with the reason where a file is missing or broken. Everyone who got the asset hands it back with `release`. */
+/**
+ * Loads the figure whose files have this path, without an ending. `asset` rejects where a file is missing or broken.
+ * Each caller has to call `release` in the end.
+ */
 export function loadSkeleton(files: string): { asset: Promise<SkeletonAsset>; release: () => void } {
   const entry: Kept = kept.get(files) ?? { asset: read(files), users: 0 }
   kept.set(files, entry)

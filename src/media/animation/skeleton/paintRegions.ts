@@ -3,7 +3,7 @@ import type { AtlasRegion } from './atlas'
 import type { SkeletonAsset } from './loadSkeleton'
 import type { Box } from './SkeletonData'
 
-/** Paints into a region; the box is what there is to fill. */
+/** Paints a region of an atlas; `box` is the area to fill. */
 export type RegionPainter = (context: OffscreenCanvasRenderingContext2D, box: Box) => void | Promise<void>
 
 /** What a figure shows in place of regions of its atlas. */
@@ -15,8 +15,9 @@ const detail = 2
 export const nothingPainted: PaintedRegions = new Map()
 
 /**
- * Regions painted anew, each on a small page of its own: a word on a card must not cost a copy of everything. They start from
- * what was loaded, so everything that is to be seen must be named each time. Regions that the atlas lacks are left out.
+ * Gives newly painted regions, each on a small page of its own, so that a word on a card doesn't need a copy of the
+ * whole atlas. Painting starts from the loaded pictures, so each call has to name all regions that are to be painted.
+ * Regions that the atlas lacks are left out.
  */
 export async function paintRegions(
   { atlas, pages }: SkeletonAsset,

@@ -95,7 +95,7 @@ function readAttachment(file: AttachmentFile, name: string, bone: number, atlas:
   return undefined
 }
 
-/** From the region's pixels as they lie on the page to those of the upright picture. */
+/** The matrix from the region's pixels on the page to those of the upright picture. */
 function upright({ turned, width, height }: AtlasRegion): readonly [number, number, number, number, number, number] {
   if (turned === 90) return [0, 1, -1, 0, width, 0]
   if (turned === 180) return [-1, 0, 0, -1, width, height]
@@ -161,7 +161,7 @@ function readMesh(file: MeshFile, region: AtlasRegion | undefined, bone: number,
   }
 }
 
-/** From places on the upright picture to places on the page, both from 0 to 1. */
+/** Turns places on the upright picture into places on the page, both from 0 to 1. */
 function placesOnPage(uvs: readonly number[], region: AtlasRegion, atlas: Atlas): Float32Array {
   const { width = 1, height = 1 } = atlas.pages[region.page] ?? {}
   const [a, b, c, d, e, f] = upright(region)

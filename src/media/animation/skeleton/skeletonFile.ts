@@ -18,7 +18,10 @@ import type { Colour } from './SkeletonData'
 const zero = optional(number(), 0)
 const one = optional(number(), 1)
 const colour = optional(string(), 'ffffffff')
-/** How a value goes to the next key. Absent: evenly. Numbers: two handles (time, value) for each value of the key. */
+/**
+ * How a value changes until the next key. Without this field it changes evenly. Numbers are two handles (time, value)
+ * for each of the key's values.
+ */
 const curve = optional(union([literal('stepped'), array(number())]))
 
 const region = object({
@@ -126,7 +129,7 @@ export const skeletonFile = object({
 export type SkeletonFile = InferOutput<typeof skeletonFile>
 export type AnimationFile = InferOutput<typeof animationFile>
 
-/** Red, green, blue and alpha from 0 to 1; what can't be read counts as full. */
+/** Reads a colour as red, green, blue and alpha from 0 to 1; a part that can't be read counts as 1. */
 export function colourOf(hex: string): Colour {
   const part = (index: number) => {
     const value = Number.parseInt(hex.slice(index * 2, index * 2 + 2) || 'ff', 16) / 255

@@ -70,14 +70,14 @@ export function forgetPage(page: PageImage): void {
 
 onPageClosed(forgetPage)
 
-/** A picture that a figure has on or holds. */
+/** A picture that a figure wears or holds. */
 export interface Worn {
   picture: ImageBitmap
-  /** The part of the figure with which it moves, */
+  /** The part of the figure that moves the picture. */
   with: string
-  /** and the one that hides it where they meet. */
+  /** The part of the figure that covers the picture where they meet. */
   behind: string
-  /** The middle of the picture, from the joint of the part with which it moves. */
+  /** The middle of the picture, from the joint of the part that moves it. */
   x: number
   y: number
   size: number
@@ -219,7 +219,7 @@ export class FigureMesh extends Container {
   }
 }
 
-/** Adds a picture. One that has no region of its own fills the page. */
+/** Adds a picture to a layer. One without a region of its own fills the page. */
 function addRegion(layer: Layer, points: Float32Array, shown: RegionAttachment | undefined, colour: number): void {
   const { width = 1, height = 1 } = layer.page ?? {}
   const left = (shown?.region?.x ?? 0) / width
@@ -233,7 +233,7 @@ function addRegion(layer: Layer, points: Float32Array, shown: RegionAttachment |
   write(layer, at + vertexValues * 3, points, 6, left, bottom, colour)
 }
 
-/** Adds a mesh. Each triangle is a quad whose last two corners meet. */
+/** Adds a mesh to a layer. Each triangle is a quad whose last two corners meet. */
 function addMesh(layer: Layer, points: Float32Array, { uvs, triangles }: MeshAttachment, colour: number): void {
   for (let corner = 0; corner < triangles.length; corner += 3) {
     const start = layer.quads++ * vertexValues * 4

@@ -22,7 +22,7 @@ export interface SpritePlace {
 
 /** A figure on a stage. The stage calls `update` for every frame that it shows. */
 export class SkeletonSprite extends Container {
-  /** What the figure takes up as it stands at first. It never changes, whatever is played or worn later. */
+  /** The bounds of the figure in its first pose. They never change, whatever is played or worn later. */
   readonly box: Box
   readonly animationState: AnimationState
   private readonly skeleton: Skeleton
@@ -59,7 +59,7 @@ export class SkeletonSprite extends Container {
     this.position.set(position.x, position.y)
   }
 
-  /** Plays an animation. Done at its end, or when another takes its place; at once for one that repeats or is unknown. */
+  /** Plays an animation. Done at its end, or when another one takes its place; at once where it repeats or is unknown. */
   async playAnimation(name: string, loop = false): Promise<void> {
     if (this.disposed) return
     debugLog(`playAnimation ::: ${name}`)
@@ -84,7 +84,7 @@ export class SkeletonSprite extends Container {
     return at && { x: at.x - this.box.x, y: at.y - this.box.y }
   }
 
-  /** The pictures from which it is drawn now. */
+  /** The pictures from which the figure is drawn now. */
   get pages(): readonly PageImage[] {
     return this.mesh.pages
   }
@@ -98,7 +98,7 @@ export class SkeletonSprite extends Container {
     const passed = this.waiting
     this.waiting = 0
     try {
-      // The time also passes where a picture is missing: somebody may wait for the end of what it plays.
+      // The time also passes where a picture is missing: a caller may wait for the end of an animation.
       this.animationState.advance(passed)
       this.mesh.visible = this.asset.pages[0] !== undefined && Number.isFinite(this.box.x + this.box.y)
       if (!this.mesh.visible) return

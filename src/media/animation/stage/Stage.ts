@@ -1,5 +1,4 @@
-// Loaded with this module: the library would fetch this part only when the stage opens, and the stage stay empty
-// without it.
+// Imported here since the library would load this part only when the stage opens, which would stay empty until then.
 import 'pixi.js/browser'
 import { Application, type Container } from 'pixi.js'
 import { logFailure } from '@/platform/errors'
@@ -9,7 +8,7 @@ import { sourceOf } from './FigureMesh'
 import type { StageClock } from './StageClock'
 import { sendPicture } from './sendPicture'
 
-/** The most pixels that are drawn for one of the page: more can't be seen. */
+/** The most canvas pixels for one of the page's: more can't be seen. */
 const finest = 2
 const wantedResolution = () => Math.min(devicePixelRatio, finest)
 /** How often a paused stage is drawn: it may be paused for long, and a picture may still arrive. */
@@ -67,7 +66,7 @@ export class Stage {
     return this.application.screen.height
   }
 
-  /** Brings pictures to the graphics chip before the figures are seen for the first time. */
+  /** Uploads pictures to the graphics chip before the figures are seen for the first time. */
   async send(pages: readonly PageImage[]): Promise<void> {
     for (const page of pages) {
       if (this.sent.has(page)) continue

@@ -1,6 +1,9 @@
 import { reportUncaught } from '@/platform/errors'
 
-/** How something comes to rest: from how much of the time has passed to how much of the way is done, 0 to 1. */
+/**
+ * A curve for a movement: gives the share of the way that is done, from the share of the time that has passed, both
+ * from 0 to 1.
+ */
 export type Ease = (passed: number) => number
 
 export const evenly: Ease = passed => passed
@@ -10,8 +13,8 @@ export const easeOut: Ease = passed => 1 - (1 - passed) ** 3
 type Step = (milliseconds: number) => void
 
 /**
- * The one time of a stage. All that moves, waits or sounds there runs on it, so that everything stands still when it is
- * paused, wherever that happens, and goes on from just there. What still waits when the stage closes is never called.
+ * The clock of a stage. All that moves, waits or sounds there runs on it, so that a pause stops everything and nothing
+ * is lost. What still waits when the stage closes is never called.
  */
 export class StageClock {
   /** The milliseconds for which the clock has run. */
@@ -35,13 +38,16 @@ export class StageClock {
     this.stop(false)
   }
 
-  /** Calls back for every pause and its end: for sounds, which have a time of their own. Gives the function that ends it. */
+  /**
+   * Calls the listener at the beginning and at the end of each pause, for sounds, which have a time of their own. Gives
+   * the function that ends that.
+   */
   onPause(listener: (paused: boolean) => void): () => void {
     this.listeners.add(listener)
     return () => this.listeners.delete(listener)
   }
 
-  /** Runs the action when the stage closes; at once where it has closed. Gives the function that calls it off. */
+  /** Runs the action when the stage closes, or at once where it has closed. Gives the function that cancels it. */
   atEnd(action: () => void): () => void {
     if (this.ended) action()
     else this.endings.add(action)
@@ -65,13 +71,13 @@ export class StageClock {
     }
   }
 
-  /** Calls back for each frame, with the milliseconds since the last one. Gives the function that ends it. */
+  /** Calls the step for each frame, with the milliseconds since the last one. Gives the function that ends that. */
   everyFrame(step: Step): () => void {
     if (!this.ended) this.steps.add(step)
     return () => this.steps.delete(step)
   }
 
-  /** Runs the action after so much time of the stage. Gives the function that calls it off. */
+  /** Runs the action after some milliseconds of the stage's time. Gives the function that cancels it. */
   after(milliseconds: number, action: () => void): () => void {
     const due = this.now + milliseconds
     const end = this.everyFrame(() => {
@@ -86,7 +92,7 @@ export class StageClock {
     return new Promise(resolve => this.after(milliseconds, resolve))
   }
 
-  /** Calls `place` with how much of the way is done, from 0 to 1. */
+  /** Calls `place` in each frame with the share of the way that is done, from 0 to 1. */
   tween(milliseconds: number, place: (done: number) => void, ease: Ease = easeOut): Promise<void> {
     const began = this.now
     return new Promise(resolve => {

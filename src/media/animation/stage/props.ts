@@ -22,7 +22,7 @@ export async function stageFigure(clock: StageClock, name: string, place?: Sprit
   return figure.destroyed ? new Promise(() => {}) : figure
 }
 
-/** The partner who dances in the rhythm game. */
+/** The rhythm partner, who dances in the rhythm game. */
 export async function rhythmPartner(clock: StageClock, name = 'otter'): Promise<SkeletonSprite> {
   const partner = await stageFigure(clock, 'otter', { anchor: foot, skin: name })
   void partner.playAnimation('2-3', true)
@@ -37,7 +37,7 @@ export async function openBook(clock: StageClock, height: number): Promise<Skele
   return book
 }
 
-/** A sign that it is time to speak. `feedback` lies over it, and shows how it went. */
+/** The sign that tells the child to speak. `feedback` lies over it, and shows how the reading went. */
 export async function voiceTip(clock: StageClock): Promise<{ tip: Container; feedback: SkeletonSprite }> {
   const scale = 0.5
   const [voice, feedback] = await Promise.all([
@@ -47,7 +47,7 @@ export async function voiceTip(clock: StageClock): Promise<{ tip: Container; fee
   return { tip: new Container({ children: [voice, feedback] }), feedback }
 }
 
-/** A hammer that strikes quickly where it stands; a second tap waits until it is ready. */
+/** A hammer that strikes where it stands; taps during a strike are ignored. */
 export class WhackHammer extends Container {
   private ready = true
 
@@ -60,7 +60,7 @@ export class WhackHammer extends Container {
     figure.position.set(figure.box.width * 0.125 - 60, 45)
   }
 
-  /** Strikes. Done once the hammer is ready again; at once where it wasn't. */
+  /** Strikes with the hammer. Done once it is ready again; at once where it is striking already. */
   async strike(hit: boolean): Promise<void> {
     if (!this.ready) return
     this.ready = false

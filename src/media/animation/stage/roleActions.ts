@@ -1,4 +1,7 @@
-/** What a role with this skin plays for an action: its own way first, then everybody's, and at worst it stands. */
+/**
+ * The animations for a role's action, in the order in which they are looked for: the skin's own, the one of all skins,
+ * and standing still.
+ */
 export function roleActions(skin: string, action: string): [own: string, plain: string, stand: string] {
   const own = `${skin}/${action}`
   return [own, own.replaceAll(`_${skin}`, '').replaceAll(skin, 'normal'), 'normal/stand']

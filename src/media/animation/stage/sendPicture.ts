@@ -5,8 +5,8 @@ import type { PageImage } from '../skeleton/CanvasPainter'
 const pixelsAtOnce = 150_000
 
 /**
- * Brings a picture to the graphics chip before it is drawn: strip by strip, one in each frame. As a whole it would hold up
- * the frame in which it is first seen.
+ * Uploads a picture to the graphics chip before it is drawn, strip by strip, one in each frame: as a whole it would
+ * delay the frame in which it is first seen.
  */
 export async function sendPicture(renderer: Renderer, source: TextureSource, picture: PageImage): Promise<void> {
   if (!(renderer instanceof WebGLRenderer)) return

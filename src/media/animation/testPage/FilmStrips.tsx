@@ -7,16 +7,16 @@ import { loadSkeleton } from '../skeleton/loadSkeleton'
 import { Skeleton } from '../skeleton/Skeleton'
 
 export interface Film {
-  /** The figure's files, without ending. */
+  /** The path of the figure's files, without an ending. */
   film: string
   skin?: string | undefined
-  /** Only animations whose names have this in them. */
+  /** A part of the names of the animations to show; without it, all are shown. */
   only?: string | undefined
-  /** Moments of each animation. */
+  /** How many moments of each animation are shown. */
   moments?: number | undefined
 }
 
-/** Every animation of a figure as a row of moments, for whoever draws it. */
+/** Shows each animation of a figure as a row of moments, for designers who draw figures. */
 export function FilmStrips(film: Film) {
   const canvas = useRef<HTMLCanvasElement>(null)
   const wanted = JSON.stringify(film)

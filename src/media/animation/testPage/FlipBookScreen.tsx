@@ -7,7 +7,7 @@ import './skeletonTest.css'
 
 const pages = ['#f44336', '#ffeb3b', '#2196f3', '#4caf50']
 
-/** Shows how a book turns its leaves, with four pages that nobody can mix up. */
+/** A test page that turns the leaves of a book with four easily told pages. */
 class FlipBook extends ScreenState {
   readonly book = this.holding(new SkeletonPlayer('assets/x/spine/book/book', { animation: 'idle' }))
   private readonly turner = new BookPageTurner(

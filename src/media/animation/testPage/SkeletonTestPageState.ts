@@ -6,11 +6,11 @@ import { SkeletonSprite } from '../stage/SkeletonSprite'
 import { Stage } from '../stage/Stage'
 import type { Film } from './FilmStrips'
 
-/** How much of the screen's height a figure takes at first. */
+/** The share of the screen's height that a figure has at first. */
 const firstHeight = 0.7
 const scaleStep = 0.05
 
-/** For trying figures: one of all those that the app has, its animations, and its size. */
+/** A test page for figures: shows any figure of the app, with its animations, in any size. */
 export class SkeletonTestPageState extends ScreenState {
   constructor(readonly args: Film | undefined) {
     super()

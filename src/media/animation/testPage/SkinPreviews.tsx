@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react'
 import { SkeletonPlayer } from '../SkeletonPlayer'
 
 interface SkinPreviewsProps {
-  /** The path of its files. */
+  /** The path of the figure's files. */
   figure: string
   wear: (skin: string) => void
 }
 
-/** What a figure can wear; a tap puts it on. */
+/** Shows the skins of a figure; a tap puts one on. */
 export function SkinPreviews({ figure, wear }: SkinPreviewsProps) {
   const [previews, setPreviews] = useState<[skin: string, picture: OffscreenCanvas][]>([])
   const [worn, setWorn] = useState('')

@@ -3,15 +3,15 @@ import { SkeletonCharacterView } from '../SkeletonCharacterView'
 import { SkeletonPlayer } from '../SkeletonPlayer'
 
 interface VectorAnimationProps {
-  /** Such as "assets/kiv/flr/envelope.flr". */
+  /** The path of the clip's file, such as "assets/kiv/flr/envelope.flr". */
   file: string
-  /** Nothing is drawn without a name. */
+  /** The name of the animation to play; nothing is drawn while it is empty. */
   animation: string
   loop?: boolean
   paused?: boolean
   fit?: 'contain' | 'cover'
   scale?: number
-  /** May change pictures, texts and colours of the artwork once it is there. */
+  /** Called once the clip is loaded; may change its pictures, texts and colours. */
   onLoaded?: (artwork: SkeletonPlayer) => void
   /** Called with the animation's name at its end; for a loop, after its first round. */
   onFinished?: (animation: string) => void
@@ -19,16 +19,16 @@ interface VectorAnimationProps {
   style?: CSSProperties
 }
 
-/** How long the artwork waits: the screen itself comes first. */
+/** How long the clip waits before it is loaded, in milliseconds: the screen itself comes first. */
 const delay = 100
 
-/** A clip of the older screens. */
+/** Shows an animated clip of the older screens. */
 export function VectorAnimationView(props: VectorAnimationProps) {
   const { file, animation, loop = false, paused = false, fit, scale, className, style } = props
   const [artwork, setArtwork] = useState<SkeletonPlayer>()
   const heard = useRef(props)
   heard.current = props
-  // For anything else than a file of the app, the last one stays.
+  // Where `file` isn't a file of the app, the last clip stays.
   const latest = useRef('')
   if (file.startsWith('assets')) latest.current = file
   const source = latest.current

@@ -2,7 +2,10 @@ import { ResourceCache } from '@/core/resources/ResourceCache'
 import { logFailure } from '@/platform/errors'
 import type { SkeletonPlayer } from '../SkeletonPlayer'
 
-/** Exchanges a picture in a clip of the older screens. One that can't be loaded leaves its node as it is, and gives false. */
+/**
+ * Exchanges a picture in a clip of the older screens. Where it can't be loaded, the old picture stays, and this gives
+ * false.
+ */
 export async function setVectorNodeImage(artwork: SkeletonPlayer, node: string, path: string): Promise<boolean> {
   const picture = await ResourceCache.instance.loadImage(path)
   if (!picture) return false
@@ -23,14 +26,14 @@ export async function applyRank(artwork: SkeletonPlayer, rank: number): Promise<
 
 interface TextImage {
   text: string
-  /** The greatest width; the picture ends with the text. */
+  /** The greatest width of the picture, which ends with the text. */
   width: number
   height: number
   size?: number
   weight?: number
 }
 
-/** One white line as a picture for an image node. */
+/** Draws a line of white text, as a picture for a clip. */
 export async function renderTextImage(image: TextImage): Promise<OffscreenCanvas> {
   const { text, width, height, size = height, weight = 700 } = image
   const font = `${weight} ${size}px "Chinese Marks", ResourceHanRoundedCN, sans-serif`
@@ -48,9 +51,9 @@ export async function renderTextImage(image: TextImage): Promise<OffscreenCanvas
 
 /** The texts on a card; empty ones are left out. */
 export interface CardData {
-  /** Such as the child's name. */
+  /** The first line, such as the child's name. */
   first: string
-  /** What the child has done. */
+  /** The second line: what the child has done. */
   second: string
   /** The path of a picture of the app, or its address on a server. */
   picture: string

@@ -4,7 +4,7 @@ import { SAMPLE_RATE } from './spectrum'
 const kilobitsPerSecond = 32
 const bytesPerSecond = kilobitsPerSecond * 125
 
-/** Encodes the recording while the child speaks, so that nobody waits for it afterwards. */
+/** Encodes the recording while the child speaks, so that it is ready at once. */
 export class Mp3Recording {
   private readonly encoder = new Mp3Encoder(1, SAMPLE_RATE, kilobitsPerSecond)
   private readonly blocks: Uint8Array<ArrayBuffer>[] = []
@@ -13,7 +13,7 @@ export class Mp3Recording {
     this.keep(this.encoder.encodeBuffer(Int16Array.from(samples, sample => Math.max(-1, Math.min(1, sample)) * 32767)))
   }
 
-  /** Drops all but the last seconds: each block can be heard without the others. */
+  /** Drops everything but the last seconds of the recording. */
   keepLast(seconds: number): void {
     let rest = this.blocks.reduce((sum, { length }) => sum + length, 0)
     const first = this.blocks.findIndex(({ length }) => {

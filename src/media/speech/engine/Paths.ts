@@ -4,20 +4,23 @@ import type { State } from './states'
 const SWITCH_COST = 2 // for each new phone in free babble
 
 interface Rules {
-  /** The child still reads: the path may end with any word. */
+  /** Whether the child still reads: then the path may end with any word. */
   unfinished: boolean
-  /** Other talk before and after the words must be parted from them by a pause. */
+  /** Whether other talk before and after the words must be parted from them by a pause. */
   aside: boolean
 }
 
 /** All ways through the states of a reading, frame by frame (Viterbi). Each table has a row of frames for each state. */
 export class Paths {
-  /** How well the best path fits; without any, -Infinity. */
+  /** The score of the best path; -Infinity where there is none. */
   total = -Infinity
-  /** From where to where each state lasts on it; -1 where it is left out. */
+  /** The first and the last frame of each state on the best path; -1 where the state is left out. */
   readonly starts: Int32Array
   readonly ends: Int32Array
-  /** For each state, those from which it is entered: the one before it, or from further back over optional ones. */
+  /**
+   * For each state, the states from which it can be entered: the one before it, or earlier ones where those between are
+   * optional.
+   */
   private readonly before: number[][]
   /** The best path up to the frame before, ready to enter the state. */
   private readonly entry: Float32Array

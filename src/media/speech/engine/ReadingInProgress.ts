@@ -5,13 +5,13 @@ import { type Listening, PASS, SAID, type ScoredSpeech, type ScoredWord, type Sp
 import { VoiceMeter } from './voiceMeter'
 import { wordsIn } from './words'
 
-/** What a reading tells after each piece of sound. */
+/** What a reading reports after each piece of sound. */
 export interface Progress {
-  /** 0 to 100: the child's voice lies above 20. */
+  /** The loudness from 0 to 100: the child's voice lies above 20. */
   loudness: number
   /** True while somebody speaks, or once all is said; false in a pause after which the child may begin, or go on. */
   active: boolean
-  /** The words read up to now, every now and then. */
+  /** The words that were read so far; only with some of the reports. */
   words?: ScoredWord[]
 }
 
@@ -32,7 +32,10 @@ const patience = {
   within: 3,
   atEnd: 1,
 }
-/** The same for a beginner, who looks for each word: one that was only breathed makes one pause of two. */
+/**
+ * The pause, in seconds, that ends a beginner's reading: a beginner looks for each word, and a word that was only
+ * breathed makes one pause of two.
+ */
 const beginnersPatience = 4.5
 /** How many seconds longer a beginner's pause at the end is than those between its words, beside a television. */
 const beginnersEnd = 0.15
@@ -40,9 +43,9 @@ const beginnersEnd = 0.15
 const shortestPause = 0.16
 /** After this pause, in seconds, all that was said is judged as a whole. */
 const pauseAfterAll = 0.45
-/** A child that pauses longer than this between two words, in seconds, looks for each. */
+/** A child that pauses longer than this between two words, in seconds, counts as a beginner. */
 const fluentPause = 0.7
-/** How much of the time that the rest of a text takes must have been heard. */
+/** The share of the time for the rest of a text in which the child must have been heard. */
 const mostOfIt = 0.6
 
 /** One reading of a text, from the first sound to its score. */
@@ -56,14 +59,14 @@ export class ReadingInProgress {
   private nextLook = 0
   private words: ScoredWord[] = []
   private hasBegun = false
-  /** The child seems to have said all, though not all of it clearly. */
+  /** True where the child seems to have said everything, though not all of it clearly. */
   private seemsWhole = false
   private isBeginner = false
-  /** Whether all that was said before the pause that began at `since` passes. */
+  /** The pause that was judged last: the second when it began, and whether all that was said before it passes. */
   private judged = { since: -1, passes: false }
   /** The child's usual pause between two words, in seconds. */
   private usualPause = 0
-  /** Since when the child was silent at the last look, whatever else was to be heard. */
+  /** The second since when the child was silent at the last look, whatever else was to be heard. */
   private silentSince?: number
 
   constructor(scorer: SpeechScorer, text: string) {
@@ -94,7 +97,7 @@ export class ReadingInProgress {
     return { speech: this.listening.score(), recording: this.recording.finish() }
   }
 
-  /** Looks for the words. In a pause nothing new can be found. */
+  /** Looks for the words. During a long pause there are no new ones. */
   private wordsNow(): ScoredWord[] {
     const started = performance.now()
     if (this.voice.pause < looksAfterSound) this.look()
@@ -122,7 +125,10 @@ export class ReadingInProgress {
     this.words = isOver || words.length < this.wordCount || this.isSure(words) ? words : words.slice(0, -1)
   }
 
-  /** A fluent reader has gone on for about as long as the rest of the text takes: beside a television not all is understood. */
+  /**
+   * True where a fluent reader has spoken for about as long as the rest of the text takes: beside a television not all
+   * words are understood.
+   */
   private soundsWhole(words: ScoredWord[], near: NearVoice): boolean {
     const read = this.listening.soundsIn(words.length)
     const { end } = words.at(-1)!
@@ -158,7 +164,7 @@ export class ReadingInProgress {
     return last.score >= PASS && beforeLast.score >= SAID && mean >= (this.wordCount > 1 ? 7.5 : PASS)
   }
 
-  /** How long the child has been silent, whatever else is to be heard. */
+  /** How many seconds the child has been silent, whatever else is to be heard. */
   private get pause(): number {
     return Math.max(this.voice.pause, this.silentSince === undefined ? 0 : this.seconds - this.silentSince)
   }

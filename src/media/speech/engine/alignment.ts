@@ -30,7 +30,10 @@ const SHORTEST = 20 // frames of 10 ms
 const SHORTEST_SPEECH = 10 // frames of 20 ms: a knock or a cough has fewer, a whispered "hat" has more
 const SHORTEST_WORD = 8 // frames of 20 ms that hold speech, for a single word between two pauses
 
-/** 1 for a single word, 2/3 and 1/3 for two and three, 0 for more: the less there is to hear, the more kindly it is judged. */
+/**
+ * How much more kindly a short text is judged, since there is less to hear: 1 for a single word, 2/3 and 1/3 for two
+ * and three, 0 for more.
+ */
 export function brevityOf(words: number): number {
   return Math.max(0, (4 - words) / 3)
 }

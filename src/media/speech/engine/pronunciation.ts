@@ -1,9 +1,9 @@
 import { asRead } from './words'
 
-/** What learners often say instead; '' when they leave the sound out. */
+/** A sound that learners often say instead of the right one; '' where they leave it out. */
 interface Slip {
   heard: string
-  /** How much better it must explain the recording before it is believed, as a difference of logarithms. */
+  /** How much better the slip must explain the recording than the right sound, as a difference of logarithms. */
   needs: number
 }
 

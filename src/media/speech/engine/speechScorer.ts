@@ -7,20 +7,20 @@ import { wordsIn } from './words'
 
 export interface ScoredWord {
   text: string
-  /** 0 to 10; 6 passes. */
+  /** The word's score, from 0 to 10; 6 passes. */
   score: number
-  /** Seconds from the start of the recording. */
+  /** The word's beginning and end, in seconds from the start of the recording. */
   start: number
   end: number
-  /** Typical slips: the sound that was expected and what was heard, '' for nothing. */
+  /** The typical slips in the word: the expected sound and the one that was heard, '' for none. */
   slips: { expected: string; heard: string }[]
 }
 
 export interface ScoredSpeech {
-  /** 0 to 10; 6 passes. */
+  /** The score of the whole reading, from 0 to 10; 6 passes. */
   score: number
   words: ScoredWord[]
-  /** 0 to 100 each. */
+  /** The four parts of the score, each from 0 to 100. */
   pronunciation: number
   integrity: number
   fluency: number
@@ -70,12 +70,12 @@ export class Listening {
     private readonly sounds: Sound[][],
   ) {}
 
-  /** Adds sound: 16 kHz, mono, -1 to 1, in pieces of any length. */
+  /** Adds a piece of sound of any length: 16 kHz, mono, samples from -1 to 1. */
   add(samples: Float32Array): void {
     this.spectrum.add(samples)
   }
 
-  /** How many sounds the first words of the text have, or all of them. */
+  /** The number of sounds in the first words of the text, or in all of it. */
   soundsIn(words?: number): number {
     return this.sounds.slice(0, words).flat().length
   }

@@ -1,14 +1,14 @@
 import type { Heard } from './listener'
 import type { Sound } from './pronunciation'
 
-/** What follows one another in a reading: the sounds of its words, and between the words a pause or other talk. */
+/** A part of a reading that can be heard: a sound of a word, or a pause or other talk between two words. */
 export interface State {
-  /** Index of the word, or -1 between words. */
+  /** The index of the word; -1 for a pause or other talk. */
   word: number
   sound?: Sound
   phones: number[]
   similar: number[]
-  /** What each frame costs in which a similar sound is heard in place of this one. */
+  /** The cost of each frame in which a similar sound is heard in place of this one. */
   similarCost: number
   optional: boolean
 }
@@ -33,16 +33,16 @@ export function statesOf(words: Sound[][], phoneNames: readonly string[]): State
 }
 
 export interface Fits {
-  /** The cost of whatever fits a frame best, for each frame. */
+  /** For each frame, the fit of the phone that fits it best. */
   best: Float32Array
-  /** The costs of each state, a row of frames for each. */
+  /** The fit of each state in each frame, a row of frames for each state. */
   ofStates: Float32Array
 }
 
 interface Costs {
-  /** What a frame of other talk costs between the words. */
+  /** The cost of a frame of other talk between the words. */
   babble: number
-  /** The same before and after them. */
+  /** The cost of a frame of other talk before and after the words. */
   edge: number
 }
 

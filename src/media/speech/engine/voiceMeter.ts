@@ -7,14 +7,17 @@ import { SAMPLE_RATE } from './spectrum'
 const SILENCE = -65
 const LOUD = 20
 
-/** Tells from the sound as it comes how loud it is and when somebody has spoken. */
+/** Measures the loudness of the sound as it comes, and when somebody has spoken. */
 export class VoiceMeter {
   private background = -50
   private floor = SILENCE
   private pieceSeconds = 0
   private readonly levels: number[] = []
 
-  /** Loudness from 0 to 100 over what else is to be heard; speech lies above 20. Pieces of equal length, 20 to 100 ms. */
+  /**
+   * Measures a piece of sound: its loudness over the noise of the room, from 0 to 100; speech lies above 20. All pieces
+   * have the same length, 20 to 100 ms.
+   */
   measure(samples: Float32Array): number {
     let power = 1e-10
     for (const sample of samples) power += (sample * sample) / samples.length
@@ -33,8 +36,8 @@ export class VoiceMeter {
   }
 
   /**
-   * For how many seconds somebody was heard, and how long nobody has been since. All levels are judged by what is known
-   * of the room by now: at first a loud classroom seems to be the child.
+   * How many seconds somebody was heard, and how long nobody has been heard since. All levels are judged by what is
+   * known of the room now, since a loud classroom sounds like the child at first.
    */
   get heard(): { seconds: number; pause: number } {
     const isLoud = (decibels: number) => this.loudnessOf(decibels) > LOUD

@@ -22,14 +22,14 @@ export function featuresOf(words: AlignedWord[]): number[][] {
 
 const WEIGHTS = [-0.072, -0.266, -0.323, -3.096, -0.417]
 const BIAS = 3.301
-/** The same for a word alone, which has little around it to be judged by; texts of two and three words lie between. */
+/** The weights for a single word, which has nothing around it to compare with; texts of two and three words lie between. */
 const ALONE_WEIGHTS = [-0.235, -0.243, -0.878, -1.465, 0.601]
 const ALONE_BIAS = 4.222
 /** How sure a word that just passes must be, as log odds; divided by the number of words, for the others help to tell it from another. */
 const PASS = 1.1
 const STEEPNESS = 0.8
 
-/** 0 to 10, with 6 at the pass mark; `count` is the number of words in the whole text. */
+/** The score of each word, from 0 to 10, with 6 as the pass mark; `count` is the number of words in the whole text. */
 export function wordScores(words: AlignedWord[], count: number): number[] {
   const brevity = brevityOf(count)
   return featuresOf(words).map(features => {
@@ -40,7 +40,7 @@ export function wordScores(words: AlignedWord[], count: number): number[] {
   })
 }
 
-/** 100 for words that follow each other, less for long pauses and for very slow speech. */
+/** The fluency of a reading: 100 for words that follow each other, less for long pauses and for very slow speech. */
 export function fluencyOf(words: AlignedWord[]): number {
   if (!words.length) return 0
   const pauses = words.slice(1).map((word, i) => Math.max(0, word.start - words[i]!.end - 0.25))
@@ -50,7 +50,7 @@ export function fluencyOf(words: AlignedWord[]): number {
   return toPercent(1 - 0.4 * pauses.reduce((sum, pause) => sum + pause, 0) - 4 * slowness)
 }
 
-/** 100 when each word takes its share of the time, as far as its number of sounds tells. */
+/** The rhythm of a reading: 100 where each word takes its share of the time, judged by its number of sounds. */
 export function rhythmOf(words: AlignedWord[]): number {
   if (!words.length) return 0
   const pace = words.map(word => Math.log((word.end - word.start) / (1 + word.sounds.length)))
