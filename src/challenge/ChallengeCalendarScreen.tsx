@@ -16,12 +16,12 @@ import { calendarCells, monthIn, monthLabel, monthOfTime, monthText } from './mo
 
 const shields = '/lxhd_pack'
 
-/** The child's days in a row: a calendar of them, and the friend whom they bring piece by piece. */
+/** The page about the child's days in a row: a calendar, and the partner that they bring piece by piece. */
 class ChallengeCalendar extends ScreenState {
   month = monthOfTime(api.serverTime)
   shown?: ChallengeMonth = undefined
   puzzle?: ReturnType<typeof rewardPuzzle> = undefined
-  /** The month to which quick taps have led; the calendar follows once its days are there. */
+  /** The month to which the child has turned; the calendar shows it once its days are loaded. */
   private wanted = this.month
 
   override async load(): Promise<void> {

@@ -5,12 +5,12 @@ import { monthOfTime, monthText } from './months'
 
 const days = fallback(nullish(number()), undefined)
 
-/** A month of the challenge; some servers send nothing but the calendar. */
+/** The server's answer about a month of the challenge; some servers send nothing but the calendar. */
 const challengeMonth = looseObject({
-  /** The days of the challenge that runs. */
+  /** The number of days in the current challenge. */
   continueDays: days,
   targetDays: days,
-  /** The days in a row, through all challenges. */
+  /** The number of days in a row, through all challenges. */
   daysInRow: days,
   rolePieceCount: fallback(nullish(number(), 0), 0),
   roleNameEn: nullish(string(), ''),

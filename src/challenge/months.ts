@@ -35,7 +35,7 @@ export interface CalendarCell {
   isInChallenge: boolean
 }
 
-/** Whole weeks from Monday on; where a cell has no day of the month, nothing. */
+/** The cells of a month's calendar, in whole weeks from Monday on; a cell outside of the month is undefined. */
 export function calendarCells(
   of: number,
   awards: readonly (number | null | undefined)[],

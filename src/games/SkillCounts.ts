@@ -2,7 +2,7 @@ import type { SkillType } from '@/core/enumerations'
 
 const skills = ['listening', 'speaking', 'reading', 'writing']
 
-/** How often each skill was right and wrong, by the names that a settlement has for them. */
+/** Counts the right and wrong answers for each skill, by the names that a settlement has for them. */
 export class SkillCounts {
   readonly counts: Record<string, number> = Object.fromEntries(
     skills.flatMap(name => [

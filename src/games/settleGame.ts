@@ -10,7 +10,7 @@ interface PlayedGame {
   words: number
   skills: SkillCounts
   completed: boolean
-  /** Given only where the game finishes a step of this course or unit. */
+  /** The course of which the game is a step; undefined for a game of its own. */
   courseId?: number
   unitId?: number
   moduleIndex?: number
@@ -19,10 +19,13 @@ interface PlayedGame {
 
 export type GameSettlement = Settlement<typeof learningResult>
 
-/** How long a child waits for the figures: until they come, those are shown that the device knows. */
+/** How long the result waits for the server's figures, in milliseconds: until they come, the device's own are shown. */
 const timeoutMs = 4000
 
-/** Tells the server what a game has brought, until it has heard it. The signal ends with the page that shows it. */
+/**
+ * Sends the result of a game to the server, and again until that has worked. `signal` aborts when the page with the
+ * result closes.
+ */
 export async function settleGame(game: PlayedGame, signal: AbortSignal): Promise<GameSettlement> {
   const settlement = new Settlement(learningResult, { point: game.points, comboCount: game.bestCombo })
   const answer = await settlement.keep({ path: '/v1/userCourse/settleGame', body: settlementOf(game) }, signal)

@@ -6,21 +6,21 @@ import { showToast } from '@/ui/toasts/toasts'
 import { emptyDay, hasNotes, isOn, linesOf, type NoteLine } from './noteLines'
 import { type DayNotes, fetchLastDaysLogs } from './notesApi'
 
-/** How many pages are loaded ahead of the open ones. */
+/** How many pages are loaded before the child turns to them. */
 const ahead = 6
 
 /**
- * A diary that runs forwards: today on the right, older days left of it. Pages are counted from its end, so that older
- * ones can come later: 0 is the last one.
+ * The study notes as a book: today is on the right, and older days lie left of it. Pages are counted from the book's
+ * end, since older ones are loaded later: 0 is the last page.
  */
 export class StudyNotes extends ScreenState {
   /** The lines of each day, the newest first. */
   days: NoteLine[][] = []
   /** The pages of each measured day, its last page first. */
   pages: NoteLine[][] = []
-  /** How many days are measured. */
+  /** The number of days whose lines have been laid out. */
   measured = 0
-  /** The pages on which the book lies open: 0 are the last two, -1 those before. */
+  /** The two open pages: 0 are the last two, -1 those before them. */
   open = 0
   private nextLogPage = 1
   private isAll = false
@@ -40,7 +40,7 @@ export class StudyNotes extends ScreenState {
     this.nextLogPage++
   }
 
-  /** Takes the pages of a day, once its lines have been laid out. */
+  /** Adds the pages of a day, once its lines have been laid out. */
   dayIsMeasured(pages: NoteLine[][]): void {
     this.pages = [...this.pages, ...pages.toReversed()]
     this.measured++

@@ -4,7 +4,7 @@ import { addressOnHost } from '@/core/startup/serverConfig'
 import { percentOf } from '@/core/texts'
 import type { NoteLine } from './noteLines'
 
-/** A page of the diary. */
+/** One page of the study notes. */
 export const StudyNotesDayPage = ({ lines }: { lines: NoteLine[] }) => (
   <div className="note-page">
     {lines.map((line, index) => (

@@ -6,7 +6,7 @@ import { listOf } from '@/core/net/listOf'
 const card = looseObject({ name: string(), imageUri: string(), voiceUrl: nullish(string(), '') })
 export type WordCard = InferOutput<typeof card>
 
-/** A page of cards: some servers send the cards alone, others with how many there are. */
+/** A page of cards: some servers send only the cards, others also how many there are. */
 const cardPage = union([
   listOf(card),
   pipe(

@@ -12,7 +12,7 @@ const cardsWanted = object({
   size: optional(number(), 50),
 })
 
-/** A game asks for the words that the child has won. `onCards` is told which they are. */
+/** The channels by which a game asks for the words that the child has won. `onCards` is called with them. */
 export function cardChannels(
   page: ScreenState,
   emit: (event: string, payload: string) => void,

@@ -3,7 +3,7 @@ import { childState } from '@/core/user/childState'
 import { settings } from '@/platform/settings'
 import { fetchCardPage, type WordCard } from './cardApi'
 
-/** Whether the child has won cards that it hasn't looked at yet. */
+/** Notes whether the child has won cards that it hasn't looked at yet. */
 class CardNews {
   waits = false
 

@@ -19,7 +19,7 @@ interface HostedGame {
   signal: AbortSignal
 }
 
-/** A game in a frame has no microphone: the app hears the child for it. */
+/** The channels by which a hosted game lets the app record the child: a frame has no microphone. */
 export function speechChannels({ itemId, emit, signal }: HostedGame): PageChannels {
   return {
     voiceAsr(message) {
@@ -45,7 +45,7 @@ export function speechChannels({ itemId, emit, signal }: HostedGame): PageChanne
     const reading = await startSpeechEvaluation(spoken, {
       ...{ silenceSeconds, maxRecordSeconds, signal, isBeginner: AppState.instance.isBeginner },
     })
-    // The game has asked for another line, or was left.
+    // The game has asked for another line meanwhile, or was closed.
     if (reading.reason === 'dropped') return
     debugLog(`voiceAsr cbk::${reading.result}${clock.now()}`)
     emit('asrEnd', reading.result)

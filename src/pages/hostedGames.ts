@@ -11,7 +11,7 @@ const gameLogin = object({ accessToken: string(), id: number(), likeNum: count, 
 
 /** Opens the web game, which has a sign-in of its own. Its token goes to the host page, never into an address. */
 export async function openWebGame(): Promise<void> {
-  // Without a network it fails at once: the game mustn't open later, over whatever the child does by then.
+  // Without a network the request fails at once: the game mustn't open later, over another page.
   const options = { result: gameLogin, refusal: '打不开游戏，请稍后重试', offline: 'giveUp' } as const
   const reply = await api.post('/v1/game/login', {}, options)
   if (!reply?.ok || !reply.result) return

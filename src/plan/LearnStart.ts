@@ -7,7 +7,7 @@ import { planToLearnAt } from '@/core/study/planActions'
 /** 1 for the beginners' levels, 2 for those after them, 3 for the textbooks. */
 export type Track = 1 | 2 | 3
 
-/** Where a child begins: at a level, or with its textbook. */
+/** The page on which a child chooses where it begins: at a level, or with its textbook. */
 export class LearnStart extends ScreenState {
   readonly track: Track
   level: number
@@ -24,7 +24,7 @@ export class LearnStart extends ScreenState {
     if (this.track !== 3) this.levels = await this.own(loadLevelsOf(this.track === 1 ? 'kiv' : 'talk'))
   }
 
-  /** What the chosen level is about. */
+  /** The description of the chosen level. */
   get info(): LevelInfo | undefined {
     return this.levels.find(({ level }) => level === `Level ${this.level}`)
   }
@@ -33,7 +33,7 @@ export class LearnStart extends ScreenState {
     this.level = level
   }
 
-  /** Makes the choice the child's plan. The page stays until that is saved. */
+  /** Saves the choice as the child's plan. The page stays until that has worked. */
   async begin(): Promise<void> {
     if (this.track === 3) return openTextbooks()
     if (this.starting) return

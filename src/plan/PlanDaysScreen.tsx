@@ -11,7 +11,7 @@ import { withDay } from './planRules'
 const days = [1, 2, 3, 4, 5, 6, 7] as const
 const lessons = [1, 2, 3] as const
 
-/** The plan's form, second page: on which days, and how much on each. */
+/** The second page of the plan's form: the days on which the child learns, and the number of courses on each. */
 class PlanDays extends ScreenState {
   override async load(): Promise<void> {
     if (!planForm.level) fillPlanForm(studyPlanOf(await this.need(fetchCourseList())))

@@ -13,7 +13,7 @@ import { levelInBand, outcomeOf, successRate } from './planRules'
 
 const days = [1, 2, 3, 4, 5, 6, 7] as const
 
-/** What the saved plan leads to, and how likely. */
+/** The page after a plan is saved: the level that the child reaches with it, and how likely that is. */
 class StudyPlanResult extends ScreenState {
   plan?: StudyPlanSummary = undefined
   levels: LevelInfo[] = []

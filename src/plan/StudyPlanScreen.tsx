@@ -18,7 +18,7 @@ const tabs = {
   flyers: 'Group 1410140256',
 } as const
 
-/** The plan's form, first page: at which level the child learns, and what that brings. */
+/** The first page of the plan's form: the level at which the child learns, and what the child can do after it. */
 class StudyPlanPage extends ScreenState {
   levels: LevelInfo[] = []
 

@@ -10,7 +10,10 @@ import { formatWeeksFromNow, formatYearsMonthsFromNow } from './planTexts'
 
 const days = [1, 2, 3, 4, 5, 6, 7] as const
 
-/** Where the child's plan leads: three signs along the river, and when it will stand at each. */
+/**
+ * The page with the aims of the child's plan: three signs along the river, each with the time when the child will be
+ * there.
+ */
 class StudyPlanTimeline extends ScreenState {
   plan?: StudyPlanSummary = undefined
   levels: LevelInfo[] = []

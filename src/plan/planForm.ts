@@ -1,7 +1,7 @@
 import type { StudyPlanSummary } from '@/core/study/planLoads'
 import { childState } from '@/core/user/childState'
 
-/** What a parent has chosen and not yet saved: it stays while the two pages of the form lead back and forth. */
+/** The choices in the plan's form that aren't saved yet, for both pages of the form. */
 class PlanForm {
   /** The level among all 22; 0 until the form is first filled. */
   level = 0

@@ -1,6 +1,9 @@
 import { bandPlace, serverLevel } from '@/core/study/levels'
 
-/** Levels are chosen in four bands, by the numbers that children know them by: the last three count on from one another. */
+/**
+ * The four bands in which levels are chosen, with the numbers that children know the levels by. The last three bands
+ * count on from one another.
+ */
 export const bands = {
   enligten: { levels: [1, 2, 3, 4, 5], before: 0 },
   starters: { levels: [1, 2, 3, 4, 5], before: 5 },
@@ -10,19 +13,19 @@ export const bands = {
 export type Band = keyof typeof bands
 export const bandNames = ['enligten', 'starters', 'movers', 'flyers'] as const
 
-/** `key` counts all 22 levels in one row. */
+/** The band of a level, by its row among all 22 levels. */
 export const bandOf = (key: number): Band => bandNames[bandPlace(key)]
 
 export const keyInBand = (band: Band, level: number) => bands[band].before + level
 export const levelInBand = (key: number) => serverLevel(key).levelId
 
-/** The days with one more or one less; the last one always stays. */
+/** Adds a day to the chosen ones, or removes it; the last day always stays. */
 export function withDay(days: readonly number[], day: number): number[] {
   if (!days.includes(day)) return [...days, day].sort()
   return days.length > 1 ? days.filter(other => other !== day) : [...days]
 }
 
-/** How likely a child reaches its aim, in percent: by how many days it learns, and how many courses on each. */
+/** How likely a child reaches its aim, in percent, from the number of days and of courses on each day. */
 export function successRate(studyDays: number, courses: number): number {
   const [least, most] = studyDays <= 2 ? [60, 79] : studyDays <= 4 ? [81, 89] : [91, 98]
   return least + Math.round(((most - least) * (Math.min(Math.max(courses, 1), mostCourses) - 1)) / (mostCourses - 1))

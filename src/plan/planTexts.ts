@@ -1,4 +1,4 @@
-/** When something far off will be reached, told in years and months. */
+/** The time until a distant aim, in years and months. */
 export function formatYearsMonthsFromNow(days: number): string {
   const rest = days % 365
   // The days between the twelfth month and the end of the year belong to the next one.

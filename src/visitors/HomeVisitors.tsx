@@ -9,11 +9,11 @@ import type { Home } from './receive'
 
 interface HomeVisitorsProps {
   home: Home
-  /** Scrolls the page to what is learnt next, wherever the child has gone. */
+  /** Scrolls the page to the child's next lesson. */
   leadBack?: () => Promise<void>
 }
 
-/** All that comes by itself to a home page: greetings, offers and campaigns, each alone, and only while the page rests. */
+/** Shows greetings, offers and campaigns over a home page: one at a time, and only while the page rests. */
 export const HomeVisitors = observer(({ home, leadBack }: HomeVisitorsProps) => {
   const isOnTop = useContext(OnTopContext)
   const isFree = isOnTop && !isChildAsked()

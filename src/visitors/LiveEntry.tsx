@@ -11,7 +11,7 @@ import { broadcast, fetchLiveStatus } from './visitorsApi'
 
 const onAir = 2
 
-/** As long as there is a broadcast, a small television stands on the home page. It stays away once it was closed. */
+/** The small television on the home page while there is a broadcast. It doesn't come back once it was closed. */
 export default function LiveEntry({ home }: { home: Home }) {
   const [cover, setCover] = useState<string>()
   useEffect(() => void coverOnAir().then(setCover), [])

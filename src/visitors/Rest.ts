@@ -1,7 +1,7 @@
-/** How long a home page must lie untouched and uncovered to count as resting. */
+/** How long a home page must lie untouched and uncovered until it counts as resting, in milliseconds. */
 export const restMs = 4000
 
-/** Tells when a home page has come to rest, so that nothing that comes by itself ever lands under a finger. */
+/** Tells when a home page rests, so that nothing that appears by itself lands under the child's finger. */
 export class Rest {
   private isFree = false
   private isTouched = false
@@ -16,19 +16,19 @@ export class Rest {
     this.follow('addEventListener')
   }
 
-  /** Told whether the page is in front, and nothing on it or over it waits for the child's answer. */
+  /** Called with true while the page is in front and no dialog on it waits for an answer. */
   setFree(isFree: boolean): void {
     if (isFree === this.isFree) return
     this.isFree = isFree
     this.beginAnew()
   }
 
-  /** Resolves when the page rests: at once where it does already. */
+  /** Resolves when the page rests; at once where it rests already. */
   async come(): Promise<void> {
     if (!this.isNow) await new Promise<void>(resolve => this.waiting.push(resolve))
   }
 
-  /** Told whether another page lies over this one. */
+  /** Called with true while another page lies over this one. */
   setLeft(isLeft: boolean): void {
     if (this.isLeft && !isLeft) {
       this.isBack = true
@@ -47,7 +47,7 @@ export class Rest {
     this.isBack = false
   }
 
-  /** Ends the listening. Whoever still waits then waits for ever. */
+  /** Ends the listening. Promises that are still open then never resolve. */
   dispose(): void {
     this.follow('removeEventListener')
     clearTimeout(this.timer)

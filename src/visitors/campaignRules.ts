@@ -2,12 +2,12 @@ import { safeParse } from 'valibot'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { campaign } from './visitorsApi'
 
-/** A poster that invites to something. */
+/** A campaign's poster. */
 export interface CampaignPopupEntry {
   picture: string
   link: string
   kind: number
-  /** The name by which the device remembers that it was shown. */
+  /** The name under which the device notes that the campaign was shown. */
   event: string
   button: string
 }
@@ -15,7 +15,7 @@ export interface CampaignPopupEntry {
 /** The position that the server gives to campaigns of the home pages. */
 const homePosition = 7
 
-/** The campaigns that are still on, in the server's order. */
+/** The campaigns that haven't ended yet, in the server's order. */
 export function openCampaigns(listed: unknown[], now: number): CampaignPopupEntry[] {
   return listed
     .flatMap(one => {

@@ -10,7 +10,7 @@ import { guestStep, passGuestStep } from './guestSteps'
 import type { Rest } from './Rest'
 import { type Answer, showVisitor } from './showVisitor'
 
-/** The steps on the bookshelf, by how far the guest has been led. */
+/** The steps that lead a guest over the bookshelf, by the number of the guest's step. */
 const steps = {
   1: { target: 'book_1', layout: 'guestStepBook', comes: 'yindao02_in', motion: 'yindao02' },
   2: { target: 'following', layout: 'guestStepLevel', comes: 'yindao03_in', motion: 'yindao03' },
@@ -27,7 +27,7 @@ const adventureStep = {
   motion: 'yindao05',
 } as const
 
-/** The next step whose target is on the page. */
+/** The number of the next step whose target is on the page. */
 function nextStep(): number {
   for (;;) {
     const step = stepAt(guestStep())

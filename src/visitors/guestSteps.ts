@@ -2,10 +2,10 @@ import { settings } from '@/platform/settings'
 
 const stored = 'user_guide_steps'
 
-/** How far a guest has been led; 0 until it has found the bookshelf. */
+/** The number of the step that a guest has reached; 0 until it has found the bookshelf. */
 export const guestStep = (): number => settings.getNumber(stored) ?? 0
 
 export const passGuestStep = () => settings.set(stored, guestStep() + 1)
 
-/** The step of a guest that has seen all, the trial lesson too: now it may say who it is. */
+/** The step of a guest that has seen everything, the trial lesson too: now it is asked whether it wants to register. */
 export const guestFarewell = 5

@@ -13,7 +13,7 @@ const steps = [
   { target: 'islandlesson', layout: 'islandGuideLesson', voice: 'home-guide-adventure' },
 ] as const
 
-/** The next step whose target is on the page. */
+/** The number of the next step whose target is on the page. */
 function nextStep(): number {
   for (let place = guideStep('homeGuide'); ; place = passGuideStep('homeGuide')) {
     const step = steps[place]

@@ -8,7 +8,7 @@ import { showGreetings } from './showGreetings'
 import { showPuzzle } from './showPuzzle'
 import { showChannelOffer, showFirstBanner } from './showTeacher'
 
-/** The visitors of each home page, in the order in which they come. */
+/** The functions that show the visitors of each home page, in the order in which they come. */
 const visitors = {
   island: [maybeShowHomeGuide, showPuzzle, showGreetings, showFirstBanner, showCampaigns],
   jetty: [showPuzzle, showChannelOffer, showCampaigns],
@@ -20,8 +20,8 @@ const visitors = {
 export type Home = keyof typeof visitors
 
 /**
- * Lets the visitors come, once for each time that a home page opens. One that fails doesn't keep the next one away. A
- * child that comes back to the page may have learnt meanwhile, and finds the new piece of the puzzle.
+ * Shows the visitors one after the other, once for each time that a home page opens. A failure of one doesn't stop the
+ * next. When the child comes back to the page, only the new piece of the puzzle is shown.
  */
 export async function receive(home: Home, rest: Rest, leadBack?: () => Promise<void>): Promise<void> {
   const { reviewMode, channelReview } = serverConfig

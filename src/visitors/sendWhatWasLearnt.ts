@@ -4,7 +4,10 @@ import { forgetSavePoints, sendSavePointsAgain } from '@/core/study/savePoints'
 
 const restMs = 10_000
 
-/** Sends what lessons couldn't tell the server. True where something has arrived, so that cards look different now. */
+/**
+ * Sends the results of lessons that are still on the device. True where some have arrived, so that the cards have to be
+ * renewed.
+ */
 export async function sendWhatWasLearnt(): Promise<boolean> {
   void sendRecordings()
   const ended = await formOutbox.ended()

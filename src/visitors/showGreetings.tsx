@@ -12,7 +12,7 @@ class Greetings {
 }
 const greetings = childState(Greetings)
 
-/** Shows what the day brings, such as a festival, once while the app runs. */
+/** Shows the greeting of the day, such as for a festival, once while the app runs. */
 export async function showGreetings(rest: Rest): Promise<void> {
   if (greetings.wereShown) return
   const listed = (await fetchActivityPopups())?.result ?? []
@@ -28,7 +28,7 @@ export async function showGreetings(rest: Rest): Promise<void> {
         debugLog(`popup event === ${JSON.stringify(listed)}`)
         return <Poster {...{ picture, answer }} button="去看看" onPicture={() => answer('accepted')} />
       })
-    // The greeting comes again after the page to which it leads, until its cross is tapped.
+    // The greeting comes back after the page that it opens, until the child closes it.
     while ((await greet()) && page) await openActivitiesCenter(page)
   }
 }

@@ -3,7 +3,7 @@ import { LayoutScreen } from '@/layout'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import { guestFarewell, guestStep, passGuestStep } from './guestSteps'
 
-/** Asks a guest that has been led everywhere whether it wants to stay, once. False where there is nothing to ask. */
+/** Asks a guest that has seen everything whether it wants to register, once. False where the question isn't due. */
 export function showGuideFinishPopup(comesAlong: () => unknown): boolean {
   if (!isGuestUser() || guestStep() !== guestFarewell) return false
   showOverlayPopup(dismiss => {

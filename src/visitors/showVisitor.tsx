@@ -5,7 +5,7 @@ import type { Rest } from './Rest'
 
 export type Answer = (given?: 'accepted') => void
 
-/** Lays something over a home page as soon as that rests, and is done when it is gone. True where it was accepted. */
+/** Shows a visitor over a home page as soon as that rests. Done when it is closed; true where the child has accepted it. */
 export async function showVisitor(rest: Rest, build: (answer: Answer) => ReactNode): Promise<boolean> {
   await rest.come()
   const answer = await askOverPage<'accepted' | undefined>(build, { backCloses: true, comesByItself: true })
@@ -14,7 +14,7 @@ export async function showVisitor(rest: Rest, build: (answer: Answer) => ReactNo
 
 interface PosterProps {
   answer: Answer
-  /** The label of the button; without one there is only the cross. */
+  /** The label of the button; without one there is only the cross to close the poster. */
   button?: string
   onAccept?: () => void
   onPicture?: () => void

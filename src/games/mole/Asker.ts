@@ -7,7 +7,7 @@ import { type AnswerPiece, QuestionItem } from './questions'
 import type { Prompt } from './WhackHud'
 import { oneOf } from './yard'
 
-/** Chooses what a round asks for, and how: written, spoken or as a picture, whole or with gaps. */
+/** Chooses the next question of a round and its mode: written, spoken or as a picture, whole or with gaps. */
 export class Asker {
   current?: QuestionItem
   private list = 0
@@ -20,11 +20,11 @@ export class Asker {
   constructor(
     private readonly game: GameJson,
     private readonly config: RoundConfig,
-    /** Called when all words come anew, and are asked in another way. */
+    /** Called when all words are asked again, in another mode. */
     private readonly beginsAnew: () => void,
   ) {}
 
-  /** Leads to the next question, or to what is still missing of this one. False where all were asked. */
+  /** Goes on to the next missing piece of the question, or to the next question. False where all were asked. */
   goOn(): boolean {
     if (this.current && !this.current.isSolved) return true
     this.current?.resetAnswers()
@@ -39,7 +39,7 @@ export class Asker {
     this.current = undefined
   }
 
-  /** The pieces for so many new moles, none of which is up already. */
+  /** Gives the pieces for `count` new moles; none of them is on the meadow already. */
   dealOptions(count: number, up: readonly AnswerPiece[]): AnswerPiece[] {
     return this.current ? this.dealer.deal(count, this.current, up) : []
   }
@@ -71,12 +71,12 @@ export class Asker {
     return { picture, voice: asked.includes('V') || isLacking, english, chinese }
   }
 
-  /** What is asked, by the mode's letters; the first two tell what the moles carry. */
+  /** The letters of what is asked in the current mode; the mode's first two letters tell what the moles carry. */
   private get asked(): string {
     return this.mode.slice(2)
   }
 
-  /** Draws a mode of the next list, for which all words come anew. False where there is no other list. */
+  /** Draws a mode from the next list, for which all words are asked again. False where there is no other list. */
   private chooseGameMode(): boolean {
     const modes = this.config.hint_type[this.list++]
     const entries = entriesOf(this.game, this.config)

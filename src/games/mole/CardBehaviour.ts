@@ -7,7 +7,7 @@ import { holeSize, moleSize, oneOf, type Point, type WhackHole, yardHeight } fro
 const speeds = { walk: 1, run: 3, fly: 50 }
 type Way = keyof typeof speeds
 
-/** Edges of the meadow, as a mole goes to them. */
+/** The edges of the meadow, in the order in which a mole goes to them. */
 const edges = ['top', 'right', 'bottom', 'left'] as const
 type Edge = (typeof edges)[number]
 
@@ -15,10 +15,10 @@ const meadowTop = 430
 const beyond = 500
 const stepMs = 1000 / 60
 const jumpMs = 500
-/** The distance at which the feet of two moles touch, or a mole's feet and a hole. */
+/** The distance at which a mole's feet touch those of another mole, or a hole. */
 const reach = { mole: { x: moleSize.width / 2, y: 24 }, hole: { x: holeSize.width * 0.45, y: 30 } }
 
-/** How a mole goes about the meadow, from one edge to the next, and what it runs into. */
+/** The way of one mole over the meadow, from one edge to the next, with everything that it runs into. */
 export class CardBehaviour {
   private target?: Point
   private edge: Edge = 'top'
@@ -47,7 +47,7 @@ export class CardBehaviour {
     this.home = mole.hole
   }
 
-  /** Sends the mole off. False where it can't go: only a dizzy one walks, and only one that stands still runs or flies. */
+  /** Sends the mole off. False where it can't go: only a dizzy mole walks, and only one that stands still runs or flies. */
   begin(): boolean {
     const { mole, way } = this
     if (mole.state !== (way === 'walk' ? 'dizziness' : 'idle')) return false

@@ -4,14 +4,14 @@ import type { AnswerPiece, QuestionItem } from './questions'
 
 const dealtTogether = 2
 
-/** Hands out what the moles carry: pieces of the questions that come next, and always the one that is asked for. */
+/** Deals out what the moles carry: pieces of the next questions, and always the one that is asked for. */
 export class Dealer {
   private pool: AnswerPiece[] = []
   private next = 0
 
   constructor(private readonly questions: readonly QuestionItem[]) {}
 
-  /** Hands out so many pieces beside those that are up, no two of them alike; fewer where there are no more. */
+  /** Deals out `count` pieces that differ from each other and from those on the meadow; fewer where there are no more. */
   deal(count: number, current: QuestionItem, up: readonly AnswerPiece[]): AnswerPiece[] {
     const pieces: AnswerPiece[] = []
     const isNew = ({ text }: AnswerPiece) =>
@@ -34,7 +34,7 @@ export class Dealer {
     return pieces
   }
 
-  /** Hands out all pieces anew, beginning with the question at this place. */
+  /** Deals out all pieces again, beginning with the question at this index. */
   restart(at: number): void {
     this.pool = []
     this.next = at % this.questions.length

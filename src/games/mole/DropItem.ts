@@ -6,10 +6,13 @@ import { holeSize, type Point, type WhackHole } from './yard'
 export const dropSize = 96
 const speed = 200
 const rise = 50
-/** The seconds for which a prop can be picked up, and those after which it begins to blink. */
+/** How many seconds a prop can be picked up, and after how many it begins to blink. */
 const [lasts, blinks] = [3, 2]
 
-/** A prop that a mole has left behind: it falls into a hole, for whoever comes there next, or lies about for a moment. */
+/**
+ * A prop that a mole has left behind. It falls into a hole, where the next mole finds it, or lies on the grass for a
+ * moment.
+ */
 export class DropItem {
   state: 'falling' | 'lies' | 'gone' = 'falling'
   at: Point

@@ -21,7 +21,7 @@ import { loadWhackPropsTable, type Prop } from './props'
 import { type RoundView, WhackGame } from './WhackGame'
 
 const announceMs = 2000
-/** How long the game waits for its files: it does without those that are late. */
+/** How long the game waits for its files, in milliseconds: it begins without those that are late. */
 const timeoutMs = 8000
 /** The most moles on the meadow at once, those included that are leaving. */
 const mostFigures = 12
@@ -32,13 +32,13 @@ interface RoundResult {
   goOn(): void
 }
 
-/** The games at the end of a unit, one round after the other. */
+/** The page with the moles' games at the end of a unit, one round after the other. */
 export class MiniGamePage extends ScreenState {
   readonly clock = this.holding(new StageClock())
   readonly audio = this.holding(new GameAudioPlayer(this.clock))
   readonly scene = this.holding(new MoleScene(this.clock))
   phase: 'entry' | 'countDown' | 'play' | 'over' = 'entry'
-  /** The game that comes; undefined at first. */
+  /** The kind of the current game; undefined before the first one. */
   gameName?: RoundConfig['game_type'] = undefined
   count = 0
   asksToLeave = false

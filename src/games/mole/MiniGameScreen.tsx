@@ -65,7 +65,7 @@ const MiniGameScreen = ({ state }: Shown) => {
   )
 }
 
-/** A mole that dives for the words while the game is loaded. */
+/** The mole that dives for the words while the game is loading. */
 const CardDiver = () => <SkeletonCharacterView skeleton="assets/x/spine/card/card" skin="l1" animation="diving1_1" />
 
 const twoDigits = (count: number) => `${count}`.padStart(2, '0')

@@ -19,7 +19,7 @@ const aboveRim = new GraphicsContext()
   .closePath()
   .fill('white')
 
-/** Shows one mole after another, with what each of them carries. */
+/** The picture of a mole with the word or picture that it carries. It shows one mole after another. */
 export class MoleFigure extends Container {
   mole?: WhackCard
   private readonly window = new Graphics(aboveRim)

@@ -14,7 +14,7 @@ const boards = { points: { x: 230, y: 92 }, combo: { x: 200, y: 210 } }
 const flightMs = 700
 const restMs = 400
 
-/** The meadow with its holes, whoever looks out of them, and the hammer. */
+/** The meadow as the child sees it: the holes, the moles and the hammer. */
 export class MoleScene {
   round?: WhackGame
   private readonly meadow = new Container({ sortableChildren: true })
@@ -80,7 +80,7 @@ export class MoleScene {
     return this.pictures.has(name)
   }
 
-  /** The place on the meadow for a place on the screen. */
+  /** Turns a place on the screen into a place on the meadow. */
   placeOf(x: number, y: number): Point {
     const scale = this.scene.scale.x
     return { x: x / scale, y: y / scale }

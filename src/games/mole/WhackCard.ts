@@ -5,7 +5,7 @@ import type { Prop } from './props'
 import type { AnswerPiece } from './questions'
 import type { Point, WhackHole, Yard } from './yard'
 
-/** What an actor of a game does; each has its animation, in this order. */
+/** The states of a mole; each has its animation, in this order. */
 export type CardState =
   | 'spawn'
   | 'respawn'
@@ -24,23 +24,23 @@ export type CardState =
   | 'handStand'
   | 'explode'
 
-/** What a mole needs to know of the game around it. */
+/** The parts of the game that a mole uses. */
 export interface Meadow {
   yard: Yard
   moles: readonly WhackCard[]
-  /** True while a mole that has looked out for long may duck, and come up elsewhere. */
+  /** True where a mole that has looked out for long may duck, to come up elsewhere. */
   restless: boolean
-  /** What a prop does, by its type. */
+  /** The prop of this type; undefined where the table of props lacks it. */
   prop(type: string): Prop | undefined
   sound(name: string): void
   boom(at: Point): void
   /** Called when two moles have run into each other, or one into a hole. */
   bumped(mole: WhackCard): void
-  /** Called when a mole that flies has knocked this one out. */
+  /** Called when a flying mole has knocked this one out. */
   flownInto(mole: WhackCard): void
 }
 
-/** How far below the middle of a hole a mole's feet are; and how far it goes down to be out of sight. */
+/** How far a mole's feet are below the middle of its hole, and how far it sinks to be out of sight. */
 const [feetInHole, depth] = [60, 300]
 const [riseMs, sinkMs] = [300, 200]
 
@@ -52,15 +52,15 @@ interface Glide {
   then: () => void
 }
 
-/** One mole, which carries a piece of the text, from its coming to its going. */
+/** A mole with the piece of a text that it carries, from its coming to its going. */
 export class WhackCard {
   state: CardState = 'hidden'
-  /** The animation of the mole; the number tells one from the next. */
+  /** The mole's current animation; the number changes with each start. */
   pose = { name: 'stand2', loops: true, number: 0 }
   hole?: WhackHole
-  /** Where the mole stands when it is out of its hole. */
+  /** The mole's place on the meadow while it is outside of a hole. */
   at: Point = { x: 0, y: 0 }
-  /** How much of the mole can be seen, from 0 to 1. */
+  /** The visible share of the mole, from 0 to 1. */
   risen = 0
   upsideDown = false
   /** True once the mole has gone for good. */
@@ -102,7 +102,7 @@ export class WhackCard {
     this.setState('spawn')
   }
 
-  /** Applies what a prop does to the mole, or what comes of running into something. */
+  /** Applies the effect of a prop to the mole, or the effect of running into something. */
   applyConfig(effect: Prop | undefined, hole?: WhackHole): void {
     if (!effect || !this.alive) return
     this.effect = effect
@@ -120,7 +120,7 @@ export class WhackCard {
     if (state) this.setState(state)
   }
 
-  /** Takes a right blow. Gives what it adds to the combo; afterwards the mole may be dead. */
+  /** Handles a right blow. Gives the points that it adds to the combo; afterwards the mole may be dead. */
   onHit(): number {
     debugLog('被击中 ：：：')
     switch (this.state) {
@@ -257,7 +257,7 @@ export class WhackCard {
     }
   }
 
-  /** The mole has come up: perhaps a prop lay in its hole. */
+  /** Called when the mole has come up: a prop that lay in its hole now acts on it. */
   private settle(): void {
     this.setState('idle')
     const { hole } = this
@@ -299,5 +299,5 @@ export class WhackCard {
   }
 }
 
-/** What a prop can make of a mole; the other states come by themselves. */
+/** The states that a prop can cause; the other ones come by themselves. */
 const states = ['respawn', 'dodge', 'protect', 'dizziness', 'freeze', 'lightning', 'handStand', 'explode'] as const

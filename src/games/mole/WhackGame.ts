@@ -20,7 +20,7 @@ const lastSeconds = 15
 
 const comingAndGoing: readonly CardState[] = ['dodge', 'respawn', 'spawn']
 
-/** How a round is seen and heard. */
+/** The view of a round: its picture and its sound. */
 export interface RoundView {
   sound(name: string): void
   say(text: string): void
@@ -30,7 +30,7 @@ export interface RoundView {
   fly(what: 'points' | 'combo', amount: number, from: Point): Promise<void>
   boom(at: Point): void
   hasPicture(name: string): boolean
-  /** Called when the answers have changed. */
+  /** Called when the child's answers have changed. */
   answered(): void
 }
 
@@ -43,8 +43,8 @@ interface Answer {
 }
 
 /**
- * One round: moles come up with the pieces of a text that they have carried off, and the one that has the wanted piece
- * must be hit.
+ * One round of the game: moles come up with pieces of a text, and the child has to hit the one with the piece that is
+ * missing.
  */
 export class WhackGame implements Meadow {
   readonly yard = new Yard()
@@ -59,7 +59,7 @@ export class WhackGame implements Meadow {
   private combo = 0
   private level = 0
   private readonly asker: Asker
-  /** True once the question can be seen and heard: only then a blow counts. */
+  /** True once the question can be seen and heard: blows before that don't count. */
   private asked = false
   private striking = false
   private over = false
@@ -101,7 +101,7 @@ export class WhackGame implements Meadow {
 
   // Blows
 
-  /** A finger has come down: on a prop that lies about, on a mole, or on the grass. */
+  /** Handles a tap: on a prop that lies about, on a mole, or on the grass. */
   onTap(at: Point): void {
     if (this.over) return
     this.yard.tapped(at)
@@ -122,7 +122,7 @@ export class WhackGame implements Meadow {
     })
   }
 
-  /** The mole under the finger; of several, the one in front. Dead ones can't be hit. */
+  /** The mole under the finger; of several, the one in front. Dead moles can't be hit. */
   private moleAt({ x, y }: Point): WhackCard | undefined {
     const { width, height } = moleSize
     return this.moles
@@ -164,7 +164,7 @@ export class WhackGame implements Meadow {
     if (step) void this.view.fly('combo', step, from).then(() => this.showCombo())
   }
 
-  /** The mole with the wanted piece is dead, and its piece is back in the text. */
+  /** Called when the mole with the wanted piece is dead: the piece goes back into the text. */
   private carriedBack(mole: WhackCard, at: Point): void {
     const { current } = this
     if (!current) return
@@ -248,7 +248,7 @@ export class WhackGame implements Meadow {
     }
   }
 
-  /** Which boards the game shows. */
+  /** The flags that tell which boards the game shows. */
   get flags(): GameJson['game_config'] {
     return this.game.game_config
   }

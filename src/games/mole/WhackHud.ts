@@ -5,12 +5,12 @@ import type { FlowWord } from './questions'
 export interface Prompt {
   picture: string
   voice: boolean
-  /** Empty where the word isn't to be read. */
+  /** The parts of the English text; empty where the child isn't to read it. */
   english: readonly FlowWord[]
   chinese: string
 }
 
-/** What stands on the boards. Points and combo count up when their numbers have flown there. */
+/** The values on the boards. Points and combo count up when their numbers have flown there. */
 export class WhackHud {
   seconds = 0
   points = 0

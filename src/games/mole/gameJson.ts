@@ -25,7 +25,7 @@ const texts = fallback(
 )
 const text = fallback(optional(string(), ''), '')
 
-/** A word or a sentence: both have two names for the same thing. */
+/** A word or a sentence. Servers send the text as "word" or as "text". */
 const entry = object({ word: text, text, word_zh: text, text_zh: text, image: text })
 const entries = fallback(
   optional(listOf(entry), () => []),
@@ -35,7 +35,7 @@ const entries = fallback(
 const round = object({
   game_type: picklist(['word_diving', 'whack_words', 'whack_letter', 'whack_sentence']),
   time_limit: number(),
-  /** Lists of modes, which are played one after the other; each time one mode of the list is drawn. */
+  /** Lists of modes, which are played one after the other; of each list, one mode is drawn. */
   hint_type: pipe(array(pipe(array(string()), minLength(1))), minLength(1)),
   completion_mode: nullish(record(string(), array(string())), {}),
 })
@@ -79,7 +79,7 @@ const entryOf = ({ word, text, word_zh, text_zh, image }: InferOutput<typeof ent
 
 const friend = (text: string, chinese: string): Entry => ({ text, chinese, image: text })
 
-/** Words that every game has as well. */
+/** The words that are added to each game. */
 const alwaysThere = [
   friend('apple', '苹果'),
   friend('coconut', '椰子'),

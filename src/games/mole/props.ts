@@ -4,7 +4,7 @@ import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 
 const prop = object({
-  /** What the prop makes of a mole: a state or a way to move. */
+  /** The effect of the prop on a mole: a state, or a way to move. */
   type: string(),
   name: string(),
   icon: optional(string(), ''),

@@ -8,25 +8,25 @@ export interface Entry {
   image: string
 }
 
-/** What one mole carries. */
+/** The piece of a text that one mole carries. */
 export interface AnswerPiece {
   text: string
   image: string
-  /** The piece is with a mole that is up, or about to come. */
+  /** True where a mole on the meadow, or the next one to come, has the piece. */
   dealt: boolean
 }
 
-/** What is missing of a text, by the game's names for it; without one of them it is all there. */
+/** Which parts of a text are missing, by the game's names for it; without `mode` none is. */
 export interface Hint {
   mode: string
   keyWords: readonly string[]
   sightWords: readonly string[]
 }
 
-/** A stretch of the text that is asked. A missing one has a "_" for each letter. */
+/** A part of the text that is asked. A missing part has a "_" for each letter. */
 export interface FlowWord {
   text: string
-  /** Missing pieces are filled in from left to right. */
+  /** Whether the part is there, is the next gap to fill, or is missing. Gaps are filled from left to right. */
   state: 'there' | 'next' | 'missing'
 }
 

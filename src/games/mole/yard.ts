@@ -10,19 +10,19 @@ export interface Point {
 
 export const yardHeight = 1242
 const [columns, rows] = [3, 3]
-/** Where the holes lie: below the boards, and beside the props. */
+/** The area of the holes: below the boards, and beside the props. */
 const area = { left: 0.1, width: 0.8, top: 372, rowHeight: 290, middle: 226 }
 
 export const holeSize = { width: 360, height: 104 }
 export const moleSize = { width: 230, height: 318 }
-/** How long no mole comes up where a finger has tapped: it may tap again. */
+/** How long no mole comes up where the child has tapped, in milliseconds, since it may tap again. */
 const fingerMs = 1000
 
 /** A hole, which may hold one mole, and the prop that the next one finds there. */
 export class WhackHole {
   mole?: WhackCard
   waiting?: Prop
-  /** The milliseconds for which no mole comes up here. */
+  /** How many more milliseconds no mole comes up here. */
   rests = 0
 
   constructor(

@@ -10,7 +10,7 @@ interface Shown {
   game: BeatWordsGame
 }
 
-/** How the skin of a drum gives way when it is hit. */
+/** The movement of a drum that is hit. */
 const gives = { scale: ['1', '1.08 0.88', '0.96 1.06', '1'] }
 
 const touchOf = (event: PointerEvent, place: number): Touch => {
@@ -21,8 +21,8 @@ const touchOf = (event: PointerEvent, place: number): Touch => {
 const barMs = 4 * beatMs
 
 /**
- * Lets what can be hit swell towards each beat, as long as the child still learns to feel it. Where the beat can't be
- * heard, it only moves now and then.
+ * Lets everything that can be hit swell towards each beat, while the child still learns to feel the beat. Where the
+ * music can't be heard, it only moves now and then.
  */
 function showBeat(game: BeatWordsGame, element: HTMLElement | null): (() => void) | undefined {
   if (!element) return undefined
@@ -38,7 +38,7 @@ function showBeat(game: BeatWordsGame, element: HTMLElement | null): (() => void
   }
 }
 
-/** What there is to hit: drums, two cards, or the microphone. */
+/** The choices that the child can hit: drums, two cards, or the microphone. */
 export const Answers = observer(({ game }: Shown) => {
   const { choices, speaking, phase, practice } = game
   const judging = phase === 'check' && !practice
@@ -73,7 +73,7 @@ export const Answers = observer(({ game }: Shown) => {
   )
 })
 
-/** One choice. It answers in the frame of the touch, and the time of the touch itself is what counts. */
+/** One choice. It reacts in the frame of the touch; the time of the touch decides how well the beat was hit. */
 const Answer = observer(({ game, choice, judging }: Shown & { choice: BeatWordOption; judging: boolean }) => {
   const { place, text, mark, hits } = choice
   const alone = game.choices.length === 1

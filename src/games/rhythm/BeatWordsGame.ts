@@ -34,7 +34,7 @@ export interface BeatWordOption {
   place: number
   text: string
   mark?: Praise
-  /** How often it was hit. */
+  /** How often the choice was hit. */
   hits?: number
 }
 
@@ -72,12 +72,12 @@ export interface GameArguments extends GameSubject {
 const breakAfterMs = 180_000
 const restMs = 30_000
 /**
- * How long the game waits for its music, and for the server's answer to a report: one that is late goes out with the
- * next game.
+ * How long the game waits for its music, and for the server's answer to a report, in milliseconds. Questions that come
+ * later are added to the next game.
  */
 const timeoutMs = 4000
 
-/** The rhythm game: words are shown, judged and asked to music, and who answers on the beat makes the lanterns burn. */
+/** The rhythm game: words are taught, judged and asked to music, and an answer on the beat lights the lanterns. */
 export class BeatWordsGame extends ScreenState {
   readonly clock = this.holding(new StageClock())
   readonly audio = this.holding(new GameAudioPlayer(this.clock))
@@ -103,7 +103,7 @@ export class BeatWordsGame extends ScreenState {
   private readonly reports: RoundReports
   private turn?: { end(): void } = undefined
   private touched?: (touch: Touch) => void = undefined
-  /** Resolves once the music plays, or can't be had. */
+  /** Resolves once the music plays, or couldn't be loaded. */
   private music = Promise.resolve()
   private playMs = 0
   private roundMs = 0
@@ -150,7 +150,7 @@ export class BeatWordsGame extends ScreenState {
     }
   }
 
-  /** Plays an item. False where something came between: it is then played anew. */
+  /** Plays an item. False where it was interrupted: it is then played from its beginning. */
   private playTurn(item: GameItem): Promise<boolean> {
     const turn = new Turn(this.clock)
     return new Promise(resolve => {
@@ -165,7 +165,7 @@ export class BeatWordsGame extends ScreenState {
     })
   }
 
-  /** Ends the current item with all that it waits for: a card, a voice or a touch. */
+  /** Interrupts the current item with everything that it waits for. */
   interrupt(): void {
     const { turn } = this
     this.turn = undefined
@@ -218,7 +218,10 @@ export class BeatWordsGame extends ScreenState {
     return sessionType === 'word_pack_learning' || sessionType === 'review'
   }
 
-  /** How much of the way to the next break is done, from 0 to 1; nothing where only the last word ends the game. */
+  /**
+   * The share of the way to the next break that is done, from 0 to 1; undefined where the game ends only with the last
+   * word.
+   */
   get wayDone(): number | undefined {
     const { totalTime } = this.given
     const toBreak = this.hasBreaks ? this.roundMs / breakAfterMs : 0
@@ -245,7 +248,7 @@ export class BeatWordsGame extends ScreenState {
 
   // What the child does
 
-  /** Shows what there is to touch, and gives what is touched first. */
+  /** Shows the choices, and gives the child's first touch. */
   waitForTouch(choices?: BeatWordOption[]): Promise<Touch> {
     if (choices) this.choices = choices
     return new Promise(resolve => {
@@ -261,7 +264,7 @@ export class BeatWordsGame extends ScreenState {
     touched(touch)
   }
 
-  /** Shows how well something was hit. */
+  /** Shows above a touched choice how well it was hit. */
   praise({ place, at }: Touch, how: Praise): void {
     const choice = this.choices.find(each => each.place === place)
     if (choice) Object.assign(choice, { mark: how, hits: (choice.hits ?? 0) + 1 })
@@ -411,7 +414,7 @@ export class BeatWordsGame extends ScreenState {
     popCurrentPage(completed)
   }
 
-  /** The app is in the background, where the tablet may end it: the answers are sent now. */
+  /** Called when the app goes to the background: the answers are sent now, since the tablet may end the app there. */
   private sleep(): void {
     this.clock.pause()
     void this.reports.requestNextRound({ now: true })

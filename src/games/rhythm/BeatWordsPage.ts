@@ -14,7 +14,7 @@ interface Arguments {
   totalModuleCount?: number
 }
 
-/** The game as its route opens it. */
+/** The page that a route opens with the rhythm game. */
 export class BeatWordsPage extends BeatWordsGame {
   constructor({ data, sessionType, unitID: unitId, ...given }: Arguments) {
     super({ ...given, unitId, data: readRound(data), sessionType: readSessionType(sessionType) })

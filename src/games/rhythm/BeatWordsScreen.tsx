@@ -101,7 +101,7 @@ const PracticeTip = observer(({ practice }: { practice: GuidedRhythmPractice }) 
   ) : null,
 )
 
-/** What the game asks, one thing at a time. */
+/** The questions that the game asks the child, such as whether it wants to leave; one at a time. */
 const Questions = observer(({ game }: Shown) => {
   const { practice, result } = game
   const chosen = game.picked ?? game.mode

@@ -15,7 +15,7 @@ import type { Praise } from './RhythmScene'
 import { Turn } from './Turn'
 
 const hits = 3
-/** How long the stick takes from its start until it is on the drum. */
+/** How long the stick falls until it hits the drum, in milliseconds. */
 const fallMs = 300
 const tips = [
   'Moq做示范，感受节奏',
@@ -27,13 +27,13 @@ const voices = ['06-I', '06-J', '06-K', '06-O']
 
 type Asks = 'begin' | 'end' | undefined
 
-/** The beat, learnt in four steps: seen, hit with a hint, hit by ear, and with the right answer. */
+/** The practice in four steps: the child sees the beat, hits it with a hint, hits it by ear, and hits the right answer. */
 export class GuidedRhythmPractice {
-  /** 1 to 4. */
+  /** The number of the step, from 1 to 4. */
   step = 0
   count = 0
   asks: Asks = 'begin'
-  /** The stick that falls onto the drum with the beat, as long as the child learns when to hit. */
+  /** The stick that falls onto the drum with the beat, while the child learns when to hit. */
   readonly stick = new SkeletonPlayer('assets/x/spine/drum_Prompt/drum_Prompt', { animation: 'stand' })
   readonly over: Promise<void>
   private answer: (yes: boolean) => void = () => {}

@@ -4,7 +4,7 @@ import { logFailure } from '@/platform/errors'
 import { gameSpeaker } from '@/words'
 import { askingOf, type GameItem } from './gameItems'
 
-/** Recordings that the host doesn't have. */
+/** The recordings that the partner doesn't have. */
 const unspoken = new Set<string>()
 
 /** The recording of a text: the partner's, or the usual voice's where the partner has none. */
@@ -13,12 +13,12 @@ export function voiceOf(text: string): string {
   return unspoken.has(own) ? dialogueSoundPath('moq', text) : own
 }
 
-/** The pictures and voices of a game's items, which come while the child plays. */
+/** The pictures and voices of a game's items, which are loaded while the child plays. */
 export class ItemFiles {
   private readonly coming = new Map<GameItem, Promise<void>>()
   private isOver = false
 
-  /** Loads the files of an item; what no host has is left out. Fails where there is no way to them. */
+  /** Loads the files of an item; those that no host has are left out. Fails without a network. */
   load(item: GameItem): Promise<void> {
     const coming = this.coming.get(item) ?? fetchFilesOf(item)
     this.coming.set(item, coming)
@@ -37,7 +37,7 @@ export class ItemFiles {
     }
   }
 
-  /** Stops the preloading: the line belongs to the next page. */
+  /** Stops the preloading, so that the next page has the whole connection. */
   dispose(): void {
     this.isOver = true
   }

@@ -13,7 +13,7 @@ const drumTop = 1000
 
 export type Praise = 'perfect' | 'good' | 'miss'
 
-/** The friend with the card, and the words of praise over whatever was hit. */
+/** The rhythm partner with the card, and the words of praise above the choices. */
 export class RhythmScene {
   readonly card: Promise<WordCard>
   private readonly scene = new Container()

@@ -2,10 +2,10 @@ import { makeAutoObservable } from 'mobx'
 import { SkillCounts } from '../SkillCounts'
 import { hardest } from './beat'
 
-/** After so many hits in a row on or off the beat, a lantern goes on or out. */
+/** The number of hits in a row, on or off the beat, after which a lantern goes on or out. */
 const streak = 5
 
-/** What a round has brought so far, and how exactly its beat must be hit. */
+/** The results of a round so far. `level` also decides how exactly the beat must be hit. */
 export class RhythmScore {
   /** How many of the five lanterns burn. */
   level = 1

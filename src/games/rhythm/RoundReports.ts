@@ -15,8 +15,8 @@ interface WordResult {
 const mostResults = 20
 
 /**
- * The items of a game, and how each went. The server hears of the answers while the game goes on, and may send more to ask: what
- * was wrong comes again.
+ * The items of a game with the child's answers. These are sent to the server while the game goes on, and the server may
+ * send more questions: those that went wrong are asked again.
  */
 export class RoundReports {
   /** The items that are still to be played; the first one is open. */

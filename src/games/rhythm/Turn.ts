@@ -2,11 +2,11 @@ import type { StageClock } from '@/media/animation/stage'
 import { debugLog } from '@/platform/log'
 
 /**
- * One item while it is played. What it waits for, a voice or a touch, never goes on once the turn is over: a practice, a change of
- * mode or the end of the game can come at any moment.
+ * One item while it is played. A practice, a change of mode or the end of the game can interrupt it at any moment: then
+ * nothing goes on that waits for `until`.
  */
 export class Turn {
-  /** The time from which on the child can answer. */
+  /** The time when the question was asked: from then on the child can answer. */
   private askedAt = 0
   private over = false
 

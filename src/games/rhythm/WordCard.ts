@@ -6,20 +6,20 @@ import { rhythmPartner, type SkeletonSprite, type StageClock, stageFigure } from
 import { type CardSize, captionPainter, cardPainter, chooseSkin } from './cardTexts'
 
 export interface CardContent {
-  /** The English text, and the Chinese below it. */
+  /** The English text and its Chinese translation, which stands below. */
   texts?: readonly string[]
-  /** The word that matters in the texts. */
+  /** The word in the texts that is marked with a colour. */
   marked?: string
   /** The picture that fills the card in place of a text. */
   picture?: string
-  /** The picture, or the line of Chinese, that stands beside the friend. */
+  /** The picture beside the partner; `caption` is a Chinese text in its place. */
   above?: string
   caption?: string
 }
 
 const cardPicture = async (name: string) => ResourceCache.instance.loadImage(cardPath(name))
 
-/** The friend who brings the words: one card after the other, and a picture above it. */
+/** The rhythm partner with the cards: one card after the other, and a picture above it. */
 export class WordCard extends Container {
   private size: CardSize | '' = ''
   private aboveShown = false
@@ -48,7 +48,7 @@ export class WordCard extends Container {
     return this.figure.playAnimation(this.size ? `${this.size}/${action}` : action, loop)
   }
 
-  /** The old card falls, the friend dances with empty paws, and the new card comes. */
+  /** Exchanges the card: the old one falls, the partner dances, and the new one comes. */
   async change({ texts = [], marked, picture, above = '', caption = '' }: CardContent): Promise<void> {
     await this.drop()
     const size = picture ? 'card_s' : chooseSkin(texts)

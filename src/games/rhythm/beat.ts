@@ -1,4 +1,4 @@
-/** One beat of every track. */
+/** The time between two beats, in milliseconds; the same in all tracks. */
 export const beatMs = 750
 /** How many milliseconds a touch may be off the beat, with one to five lanterns. */
 const windows = [150, 120, 90, 60, 40]
@@ -15,7 +15,7 @@ export function isOnBeat(toNextBeat: number, level: number): boolean {
   return toNextBeat < window || toNextBeat > beatMs - window
 }
 
-/** How much too late a touch was, or too early (below 0). */
+/** How many milliseconds a touch was too late; below 0 it was too early. */
 export function lateness(toNextBeat: number): number {
   return toNextBeat > beatMs / 2 ? beatMs - toNextBeat : -toNextBeat
 }

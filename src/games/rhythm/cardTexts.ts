@@ -13,7 +13,7 @@ const plain = (text: string): string =>
     .replaceAll('-', ' ')
     .trim()
 
-/** Short words have a small card. */
+/** The size of the card for these texts: short words have a small one. */
 export function chooseSkin(texts: readonly string[]): CardSize {
   const lengths = texts.map(text => plain(text).split(' ').length + plain(text).length)
   const longest = Math.max(0, ...lengths)

@@ -99,7 +99,7 @@ const exampleOf = ({ word, en, word_zh, zh, image }: InferOutput<typeof example>
   image,
 })
 
-/** How a question looks and sounds. */
+/** The parts of a question that the child sees, hears and says. */
 export interface Asking {
   card: string
   spoken: string
@@ -108,7 +108,7 @@ export interface Asking {
   /** The picture above the card, with a line of Chinese. */
   above: string
   caption: string
-  /** What the child has to say. */
+  /** The text that the child has to say. */
   assess: string
 }
 

@@ -13,13 +13,16 @@ import type { RoundReports } from './RoundReports'
 import type { Turn } from './Turn'
 
 const repeatMs = 3000
-/** How long the game waits before it reminds a child that still thinks. */
+/** How long the game waits before it reminds a child that hasn't answered, in milliseconds. */
 const thinkingMs = 2250
 const speakSeconds = 10
-/** How long the last card stays while the next item's files are on their way, and how long the friend dances without one. */
+/**
+ * How long the old card stays while the next item's files are loading, and how long the partner then dances without a
+ * card, in milliseconds.
+ */
 const onItsWayMs = { unnoticed: 300, longest: 10_000 }
 
-/** Plays one item until the child has done its part. */
+/** Plays one item until the child has answered it. */
 export async function playGameItem(
   game: BeatWordsGame,
   turn: Turn,
@@ -35,7 +38,7 @@ export async function playGameItem(
   return nextChallenge(game, turn, item, reports)
 }
 
-/** Waits for the picture and voice of an item. False where they don't come. */
+/** Waits for the picture and voice of an item. False where they can't be loaded. */
 export async function hasArrived(game: BeatWordsGame, turn: Turn, item: GameItem, files: ItemFiles): Promise<boolean> {
   const coming = retry(
     () => files.load(item),
@@ -53,7 +56,7 @@ export async function hasArrived(game: BeatWordsGame, turn: Turn, item: GameItem
 
 type Of<Type extends GameItem['type']> = Extract<GameItem, { type: Type }>
 
-/** A new word with its sentences: heard, read, and tapped along to the beat. */
+/** Teaches a word with its sentences: the child hears and reads them, and taps along to the beat. */
 async function showFlowItem(game: BeatWordsGame, turn: Turn, item: Of<'flow'>, reports: RoundReports): Promise<void> {
   const card = await turn.until(game.scene.card)
   for (const example of item.examples) {
@@ -69,7 +72,7 @@ async function showFlowItem(game: BeatWordsGame, turn: Turn, item: Of<'flow'>, r
   }
 }
 
-/** Does the child know this word? */
+/** Asks whether the child knows this word. */
 async function showCheckItem(game: BeatWordsGame, turn: Turn, item: Of<'check'>, reports: RoundReports): Promise<void> {
   const card = await turn.until(game.scene.card)
   await turn.until(card.change({ texts: [item.word], above: item.image }))
@@ -86,7 +89,7 @@ async function showCheckItem(game: BeatWordsGame, turn: Turn, item: Of<'check'>,
   game.clearChoices()
 }
 
-/** Tells the child how well it hit the beat: here no answer is wrong. */
+/** Shows the child how well it has hit the beat, where no answer is wrong. */
 function judgeBeat(game: BeatWordsGame, touch: Touch): void {
   const onBeat = game.isOnBeat(touch.time)
   if (onBeat) game.score.registerPerfect()
@@ -167,7 +170,7 @@ async function askAloud(game: BeatWordsGame, turn: Turn, text: string, choices: 
   return touch
 }
 
-/** What reminds the child comes again and again, until it has answered. */
+/** Repeats a reminder until the child has answered. */
 async function waitReminding(
   game: BeatWordsGame,
   turn: Turn,
@@ -200,7 +203,7 @@ export async function speakWord(game: BeatWordsGame, turn: Turn, text: string): 
   await turn.until(game.audio.playSingleAudio(path, { speed }))
 }
 
-/** The child touches the microphone, on the beat if it can, and says the words. */
+/** Lets the child touch the microphone, on the beat if it can, and say the words. */
 async function playSpeaking(
   game: BeatWordsGame,
   turn: Turn,
@@ -221,7 +224,7 @@ async function playSpeaking(
   await tellResult(game, turn, touch, right, onBeat)
 }
 
-/** Hears the child. What a pause or a call has interrupted doesn't count, and it may begin again. */
+/** Records the child. After a pause or a call the recording begins again. */
 async function hearWords(game: BeatWordsGame, turn: Turn, { assess: text, spoken }: Asking) {
   const card = await turn.until(game.scene.card)
   const sayAgain = spoken ? () => speakWord(game, turn, spoken) : undefined

@@ -4,7 +4,7 @@ import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { MusicShelf, Shelf } from '@/store'
 import { greetOnce } from '@/ui/guides/greetOnce'
 
-/** The music of the rhythm game, and who dances to it. */
+/** The page on which the child chooses the music and the partner of the rhythm game. */
 export class GameSetupPage extends ScreenState {
   tab: 'music' | 'partners' = 'music'
   readonly music = this.holding(new MusicShelf(this))

@@ -16,7 +16,7 @@ const escapes: Record<string, string> = {
   '${': '\\${',
 }
 
-/** Starts a build, and passes the messages between it and the app. */
+/** Starts a game build, and passes messages between it and the app. */
 export class GameEngineBridge {
   /** True once the build has its channels. */
   ready = false

@@ -22,21 +22,21 @@ import { speechChannels } from '../gameSpeech'
 import { GameEngineBridge } from './GameEngineBridge'
 import { loadGameBuild } from './gameBuilds'
 
-/** How long the child waits for a game before the way out is shown. */
+/** How long the child waits for a game before the button to leave is shown, in milliseconds. */
 const timeoutMs = 10_000
 const left = -1
 
-/** Stands behind a game build while it runs: gives it what it may have, and closes with its result. */
+/** The page of a downloaded game: it answers the game's requests, and closes with the game's result. */
 export class StoryPage extends ScreenState {
-  /** The first scene of the game can be seen, or is long in coming. */
+  /** True once the first scene of the game can be seen, or takes too long. */
   isDrawn = false
-  /** The game has told nothing for long: the way out is shown. */
+  /** True where the game hasn't reported for long: then the button to leave is shown. */
   canLeave = false
   private build = ''
   private bridge?: GameEngineBridge = undefined
   /** The score; an empty text where the game has ended without one. */
   private result?: number | '' = undefined
-  /** The addresses of the cards' files, by file name: the game gets no others. */
+  /** The addresses of the cards' files, by file name: the game can read no other files. */
   private readonly cardFiles = new Map<string, string>()
 
   constructor(

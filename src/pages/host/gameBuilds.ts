@@ -6,7 +6,7 @@ import { ResourceCache } from '@/core/resources/ResourceCache'
 const folder = 'assets/x/builds/'
 const list = record(string(), object({ file: string(), fileHash: string() }))
 
-/** The build of a game, as it was published. Only builds on the app's own list are ever played. */
+/** Loads the published build of a game. Only builds on the app's own list are played. */
 export async function loadGameBuild(name: string): Promise<string> {
   const cache = ResourceCache.instance
   const builds = parse(list, await cache.loadJson(`${folder}list.json`))

@@ -13,7 +13,7 @@ const panels = [
 const step = 1356
 const numbered = (picture: string, page: number) => (page ? `${picture}_${page}` : picture)
 
-/** What is learnt here, for parents. */
+/** The page that tells parents what their child learns here. */
 export default function LearningStripScreen() {
   const leave = useWayBack()
   const [page, setPage] = useState(0)

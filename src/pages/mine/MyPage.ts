@@ -11,7 +11,7 @@ import { bringCardFiles } from '../cardFiles'
 
 const mostCards = 100
 
-/** All that belongs to the child, on two shelves. */
+/** The page with everything that belongs to the child, on two shelves. */
 export class MyPage extends ScreenState {
   constructor({ lessonStatus }: { lessonStatus: unknown }) {
     super()

@@ -14,7 +14,7 @@ import { openWebGame } from '../hostedGames'
 
 const newCards = 3
 
-/** The words that the child has won with its lessons; a tap on one begins the game with them. */
+/** The page with the words that the child has won in lessons; a tap on a word starts the game with them. */
 class WordCards extends ScreenState {
   cards: WordCard[] = []
 

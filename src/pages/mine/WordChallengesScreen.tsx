@@ -9,7 +9,7 @@ import { openWebGame } from '../hostedGames'
 
 const landings = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9] as const
 
-/** Ten lessons whose words the child can meet again on the river. */
+/** The page with ten lessons whose words the child can practise again. */
 class WordChallenges extends ScreenState {
   courses: CourseItem[] = []
 

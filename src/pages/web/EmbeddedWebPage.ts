@@ -7,20 +7,23 @@ import { type PageChannels, PagePort } from '@/platform/pagePort'
 const timeoutMs = 10_000
 const moreEachTryMs = 2000
 
-/** A page from our own web servers, which plays in a frame. What it may ask of the app are its channels. */
+/** A page of our own web servers in a frame. It can only ask the app for what its channels offer. */
 export abstract class EmbeddedWebPage extends ScreenState {
   address = ''
-  /** The page has said nothing for long, or that it can't be shown: another try is offered, and the way out. */
+  /**
+   * True where the web page doesn't report that it is ready, or reports a failure: then the child can try again, or
+   * leave.
+   */
   isLate = false
   tries = 0
-  /** True once the page has come. Until then the one before it stays in sight. */
+  /** True once the web page is ready. Until then the app's page before it stays in sight. */
   isThere = false
   protected port?: PagePort = undefined
   private endWait = () => {}
 
   protected abstract channels(): PageChannels
 
-  /** Called when the page stands in its frame, and again when it has gone to another of its pages. */
+  /** Called when the web page is loaded, and again when it has gone to another of its pages. */
   protected greet(): void {}
 
   override start(): void {
@@ -30,7 +33,7 @@ export abstract class EmbeddedWebPage extends ScreenState {
     this.awaitPage()
   }
 
-  /** Loads the page; `frame` is new with every try. */
+  /** Connects the frame of the web page; each try has a new frame. */
   begin(frame: HTMLIFrameElement): () => void {
     const port = new PagePort(frame, { ready: this.arrived, lost: this.giveUp, ...this.channels() }, this.greet)
     this.port = port

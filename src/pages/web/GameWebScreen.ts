@@ -17,7 +17,7 @@ import { EmbeddedWebScreen } from './EmbeddedWebScreen'
 const copyWanted = object({ voicePath: string(), newName: string() })
 const plainName = /^[\w-]+(\.mp3)?$/
 
-/** Something to play that lies on the web: the app hears the child for it, and gives it the child's cards. */
+/** A game on the web: the app records the child for it, and gives it the child's cards. */
 class GameWebPage extends EmbeddedWebPage {
   override address = `${buildSettings.activityAddress}?&isAppReview=false&type=lesson`
 

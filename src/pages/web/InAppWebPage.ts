@@ -23,10 +23,10 @@ import { EmbeddedWebPage } from './EmbeddedWebPage'
 import { uploadPhoto } from './uploadPhoto'
 import { addressWith } from './webAddress'
 
-/** Never from the cache, since a token lasts for minutes only. */
+/** Fetches the token for web pages. It is never cached, since it is valid for minutes only. */
 const fetchWebToken = () => api.get('/v1/stuInfo/getWebToken', {}, { result: string(), cache: 'never' })
 
-/** Campaigns, posters and forms, which change with the weeks. */
+/** A web page for campaigns, posters and forms, which change every few weeks. */
 export class InAppWebPage extends EmbeddedWebPage {
   constructor(private readonly given: string) {
     super()
@@ -40,7 +40,7 @@ export class InAppWebPage extends EmbeddedWebPage {
     super.retry(await this.ask(this.findAddress()))
   }
 
-  /** The device turns only when this page has come: the one before it stays in sight until then, and is in landscape. */
+  /** The device is turned only once the web page is ready, since the page before it is in landscape. */
   protected override arrived(): void {
     if (!this.isThere) holdUpright(this)
     super.arrived()
@@ -85,7 +85,7 @@ export class InAppWebPage extends EmbeddedWebPage {
     }
   }
 
-  /** True while the parents' sum is shown: a page that asks again gets no other. */
+  /** True while the parents' sum is shown: a second request of the web page shows no other. */
   private isAskingParents = false
 
   private async checkParents(): Promise<void> {

@@ -6,7 +6,7 @@ import type { PageChannels } from '@/platform/pagePort'
 import { EmbeddedWebPage } from './EmbeddedWebPage'
 import { EmbeddedWebScreen } from './EmbeddedWebScreen'
 
-/** The page of the television. It says when it can play, and when the child has seen enough. */
+/** The web page with a film. It reports when it is ready, and when the child wants to leave. */
 class WebVideoPage extends EmbeddedWebPage {
   override address = buildSettings.videoPageAddress
 
