@@ -1,9 +1,9 @@
 /**
- * The pictures of the room in which Jim rings up. They are loaded before it rings: the child sees who calls, and where;
- * and the star at the end leads on, also where the line is gone by then.
+ * The pictures of the room with Jim's telephone. They are loaded before it rings, so that the child sees who calls, and
+ * so that the star at the end works without a network.
  */
 export const ClassicImagePaths = {
-  /** Also used by the room's style sheet. */
+  /** The room itself, which its style sheet shows as well. */
   room: 'assets/kiv/images/bg_preview.webp',
   telephone: 'assets/kiv/images/bg_phonex.png',
   caller: 'assets/kiv/images/bg_lesson_teacher.webp',

@@ -29,11 +29,11 @@ import { showReward } from './showReward'
 const stagePage = '/LessonPreviewTestPage'
 
 /**
- * A lesson of four parts, as it lies before the child on one of its pages: how a part begins, and what is there when the
- * child comes back from it.
+ * A lesson of four parts, for the pages that show it: starts a part, and knows the progress when the child comes back
+ * from it.
  */
 export class Adventure {
-  /** The lesson, once it is on the device. What the child reaches shows in it at once. */
+  /** The lesson, once it is loaded. It changes with each part that the child finishes. */
   detail?: LessonDetail = undefined
   nameVoiceGuardMs = 0
   private isPlaying = false
@@ -51,7 +51,7 @@ export class Adventure {
     if (detail && detail.lessonId === this.lesson.lessonId) this.detail = detail
   }
 
-  /** How many parts are behind the child. */
+  /** The number of finished parts. */
   get reached(): number {
     return this.detail?.stage ?? 0
   }
@@ -60,7 +60,7 @@ export class Adventure {
     return this.detail !== undefined && isWhole(this.detail)
   }
 
-  /** Brings the lesson onto the device. False where it can't be had: the child has been told. */
+  /** Loads the lesson. False where that fails: the child has been told. */
   async load(): Promise<boolean> {
     const { lessonId } = this.lesson
     const isTrial = isTrialLesson(lessonId)
@@ -74,7 +74,7 @@ export class Adventure {
     return detail !== undefined
   }
 
-  /** Loads the lesson unseen, while the child still looks at the page. */
+  /** Loads the lesson in the background, while the child still looks at the page. */
   async loadAhead(): Promise<void> {
     const detail = await this.screen.own(LessonResourceStore.instance.loadLesson(this.lesson.lessonId, 'Preload'))
     if (!detail || this.detail) return
@@ -84,18 +84,18 @@ export class Adventure {
     this.lay(isFurther ? atHand : detail)
   }
 
-  /** Makes this the adventure that the pages of its parts play. */
+  /** Sets the adventure at hand, which the pages of the parts play. */
   private lay(detail: LessonDetail): void {
     adventureAtHand.lesson = this.lesson
     adventureAtHand.detail = detail
-    // The setter writes what was reached into each part.
+    // The setter of `progress` also writes the results into each part.
     if (detail.stuLesson) adventureAtHand.progress = detail.stuLesson
     this.see(adventureAtHand.detail)
   }
 
   /**
-   * Plays a part. Done when the child is back; true where it may have got further. The parts lead on from one to the
-   * next by themselves. One is played at a time, whatever else is tapped before it can be seen.
+   * Plays a part. Done when the child is back; true where it may have got further. Each part leads on to the next. A
+   * second tap while a part opens is ignored.
    */
   async play(place: number): Promise<boolean> {
     if (this.isPlaying) return false
@@ -117,7 +117,10 @@ export class Adventure {
     this.isPlaying = false
   }
 
-  /** Waits until the child has a name and can be heard, and the lesson is there. The trial lesson asks nobody for a name. */
+  /**
+   * Makes sure that the child has a name and the microphone, and that the lesson is loaded. The trial lesson asks
+   * nobody for a name.
+   */
   private async prepared(place: number): Promise<LessonStageRecord | undefined> {
     preloadScreen(legacyScreen(stagePage))
     const isForEverybody = isTrialLesson(this.lesson.lessonId)
@@ -132,7 +135,7 @@ export class Adventure {
     return this.detail?.lessonStages[place]
   }
 
-  /** Plays the story. True once it was played to its end: a child that leaves it has done nothing yet. */
+  /** Plays the story. True once it was played to its end: a story that the child leaves doesn't count. */
   private async tellStory(part: LessonStageRecord): Promise<boolean> {
     const { lessonId, title } = this.lesson
     const began = timeInFront()

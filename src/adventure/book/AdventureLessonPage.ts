@@ -23,11 +23,11 @@ import { reportBeforeLesson } from './waysApi'
 
 const shortBuzzMs = 50
 
-/** A lesson as an open book: what it is about, and its parts. */
+/** The page of a lesson, as an open book: its words, and its parts. */
 export class AdventureLessonPage extends ScreenState {
   readonly lesson: UnitLesson
   readonly adventure: Adventure
-  /** Says no to a part that comes after others. */
+  /** Refuses a part that comes after others, with a sound. */
   readonly refusal = new Refusal(this, 'music/5728.mp3')
   private readonly voice = new OneVoice()
 
@@ -52,7 +52,7 @@ export class AdventureLessonPage extends ScreenState {
     if (UserAccount.instance.extra?.isFinishGuide === false) void mayFail(reportGuideFinished())
   }
 
-  /** True in the very first lesson, before its first part. */
+  /** True in a child's very first lesson, before its first part. */
   get isFirst(): boolean {
     return this.lesson.lessonId === 1 && !this.adventure.reached
   }
@@ -65,7 +65,7 @@ export class AdventureLessonPage extends ScreenState {
     return this.adventure.detail?.title ?? this.lesson.title ?? ''
   }
 
-  /** The words that have a picture. */
+  /** The words of the lesson that have a picture. */
   get words(): LessonCard[] {
     return (this.adventure.detail?.cardList ?? []).filter(card => card.finalUrl)
   }
@@ -101,7 +101,7 @@ export class AdventureLessonPage extends ScreenState {
     await adventure.play(place)
   }
 
-  /** Opens the letter about this lesson. */
+  /** Opens the letter with the report on this lesson. */
   async openReport(): Promise<void> {
     trackAnalyticsEvent('Course_Report_Click', { userID: AppState.instance.userId })
     const page = `/studyReportPage?lessonId=${this.lesson.lessonId}`

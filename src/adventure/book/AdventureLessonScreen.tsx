@@ -26,7 +26,7 @@ interface Shown {
 
 const places = [0, 1, 2, 3] as const
 
-/** A lesson of the island and of the bookshelf: its words on the left page, its four parts on the right one. */
+/** The page of a lesson on the island or the bookshelf: its words on the left, its four parts on the right. */
 export default screen(AdventureLessonPage, ({ state }: Shown) => {
   const { lesson, adventure, title } = state
   const leave = useWayBack()

@@ -9,7 +9,7 @@ import { showOverlayPopup } from '@/ui/popups/popups'
 
 /** The number of guide steps that the island has shown before: its bar, and the way to the first lesson. */
 const shownBefore = 2
-/** The guide comes a little later, so that the child first sees where it is. */
+/** How long the guide waits, in milliseconds, so that the child first sees the page. */
 const waitsMs = 600
 
 /** Moq shows a new child where its first adventure begins, once. */

@@ -2,7 +2,7 @@ import type { LessonCard } from '@/core/resources/lessonDetail'
 import { stripTildeSuffix } from '@/core/texts'
 import { LayoutScreen } from '@/layout'
 
-/** A word to tap and hear. */
+/** A word of the lesson, which is heard when it is tapped. */
 export const LessonWord = ({ card, onTap }: { card: LessonCard; onTap: () => unknown }) => (
   <LayoutScreen
     layout="lessonWord"

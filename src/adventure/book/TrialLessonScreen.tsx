@@ -17,7 +17,7 @@ interface Shown {
   state: AdventureLessonPage
 }
 
-/** The lesson that everybody may try, as a book with a list of its parts. */
+/** The page of the trial lesson: a book with a list of its parts. */
 export default screen(AdventureLessonPage, ({ state }: Shown) => (
   <LayoutScreen
     layout="trialBook"

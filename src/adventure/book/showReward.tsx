@@ -4,7 +4,7 @@ import { StarBurst } from '@/ui/motion/CardEffects'
 import { askOverPage } from '@/ui/popups/popups'
 import type { Reward } from '../flow/partRules'
 
-/** Moq brings what the child has earned. Done when it has been seen. */
+/** Shows the gems and the experience that a part has brought. Done when the child closes them. */
 export function showReward({ gems, experience }: Reward): Promise<void> {
   void SoundEffectPlayer.instance.playEffect('music/card_right.mp3')
   return askOverPage<void>(seen => (

@@ -20,18 +20,21 @@ import {
   type Step,
 } from './callRules'
 
-/** Whoever owns the call goes on to the next page, and counts. */
+/** The listener of a call, which goes on to the next page and counts the answers. */
 export interface CallListener {
   next(): void
   answered(right: boolean): void
-  /** Jim's film has no clip for this page, or has stopped. */
+  /** Called where Jim's film has no clip for this page, or has stopped. */
   lost(): void
 }
 
-/** How often a child reads a line: one that can't say it now isn't kept for ever. */
+/** How often a child reads a line at the most: after that the lesson goes on. */
 const mostReadings = 3
 
-/** Jim and the child take turns on a page: he speaks, shows something and asks, it answers, and he says how that was. */
+/**
+ * Jim's call on one page of a part: he speaks, shows something and asks; the child answers; and he says whether that
+ * was right.
+ */
 export class Call {
   film?: AdventureVideo = undefined
   readonly host: ClassicStageHost
@@ -41,7 +44,7 @@ export class Call {
   private phase: PagePhase = 'START'
   private visits = 0
   private failedReadings = 0
-  /** What Jim speaks of lies beside him, or is on its way. */
+  /** True while the things that Jim speaks of lie beside him, or are on their way. */
   private isThere = false
   private endSpeech = () => {}
   private readonly unlisten: () => void
@@ -58,7 +61,7 @@ export class Call {
     this.unlisten = this.host.status.listen(() => this.heard())
   }
 
-  /** Jim's first words on this page are over. */
+  /** True once Jim has said his first words on this page. */
   get hasAsked(): boolean {
     return this.phase !== 'START'
   }
@@ -69,7 +72,7 @@ export class Call {
     return this.opening
   }
 
-  /** The last picture of the old film stays until the new one can be played. */
+  /** Opens the film of a part. The last picture of the old film stays until the new one can be played. */
   private async openFilm(part: string): Promise<boolean> {
     this.stopTalking()
     this.part = part
@@ -87,7 +90,7 @@ export class Call {
     return playable
   }
 
-  /** Opens a page: Jim begins to speak, and what he speaks of comes a moment later. */
+  /** Opens a page: Jim begins to speak, and a moment later the page's content comes. */
   async enter(page: StageConfig): Promise<void> {
     this.page = page
     this.failedReadings = 0

@@ -1,9 +1,12 @@
 import type { StageConfig } from '@/core/resources/lessonDetail'
 
-/** What Jim's film says just now: it opens the page, waits with the child, answers, or closes the page. */
+/**
+ * The clip of Jim's film that plays: it opens the page, waits for the child, answers (right or wrong), or closes the
+ * page.
+ */
 export type PagePhase = 'START' | 'DEFAULT' | 'TRUE' | 'FALSE' | 'END'
 
-/** What follows a clip: the next page, Jim's closing words, the child's turn, or the page leaves first. */
+/** The step after a clip: the next page, Jim's closing words, the child's turn, or the page's content leaves. */
 export type Step = 'next' | 'close' | 'turn' | 'leave'
 
 const shownOnly = ['pic', 'gif', 'title', 'card', 'result', 'gift']
@@ -24,7 +27,7 @@ export function openingClip({ type, startVideo, trueVideo, defaultVideo }: Stage
   return said || startVideo || defaultVideo
 }
 
-/** What follows when a clip has ended. In the quiz nobody tries twice. */
+/** The step after a clip has ended. In a quiz, a question can't be tried twice. */
 export function afterClip(type: string, phase: PagePhase, isLastTry: boolean): Step {
   if (phase === 'END') return shownOnly.includes(type) && type !== 'title' ? 'next' : afterClosing(type)
   if (phase === 'DEFAULT') return 'turn'
@@ -33,5 +36,5 @@ export function afterClip(type: string, phase: PagePhase, isLastTry: boolean): S
   return [...actsByItself, ...findings].includes(type) ? 'turn' : 'next'
 }
 
-/** What follows Jim's closing words, or comes in their place. */
+/** The step after Jim's closing words, or in their place. */
 export const afterClosing = (type: string): Step => (leavesWithNext.includes(type) ? 'next' : 'leave')

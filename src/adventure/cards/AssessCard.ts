@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx'
 
 export type AssessCardEvent = 'Slide' | 'Wait' | 'True' | 'False' | 'End'
 
-/** What the card does that the child reads aloud. Its stage and the speech engine tell it. */
+/** The state of the card that the child reads aloud, which its stage and the speech engine change. */
 export class AssessCard {
   event: AssessCardEvent = 'Slide'
 

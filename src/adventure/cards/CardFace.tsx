@@ -8,9 +8,9 @@ interface CardFaceProps {
   colour: string
   path: string
   event: CardEvent
-  /** The card was the right one. */
+  /** Whether the card is the right one. */
   right?: boolean
-  /** Shown over the picture. */
+  /** The content that lies over the picture. */
   children?: ReactNode
 }
 

@@ -1,7 +1,7 @@
 import type { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import type { CardEvent } from './cardEvents'
 
-/** Which card was found, and how many had left before it. */
+/** The index of a card that was found, and the number of cards that had left before. */
 export class PreviewClickData {
   constructor(
     readonly endedCount: number,
@@ -9,7 +9,7 @@ export class PreviewClickData {
   ) {}
 }
 
-/** Follows the cards of a row, which come in, are found one after the other, and leave. */
+/** Counts the cards of a row that have come in or left, and reports that to the stage. */
 export class CardRow {
   private endedCount = 0
 
@@ -18,7 +18,7 @@ export class CardRow {
     private readonly stage: StageStatusNotifier,
   ) {}
 
-  /** All cards of the row have gone. */
+  /** True once all cards of the row have left. */
   get left(): boolean {
     return this.endedCount === this.length
   }

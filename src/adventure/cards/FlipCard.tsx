@@ -7,7 +7,7 @@ interface FlipCardProps {
   turned: boolean
 }
 
-/** A card with two faces. It turns over a moment after it is told to, so that the child sees the right one first. */
+/** A card with two faces. It turns over a moment late, so that the child sees the right card first. */
 export function FlipCard({ front, back, turned }: FlipCardProps) {
   return (
     <div className="flip-card" data-turned={turned}>

@@ -5,12 +5,12 @@ import { useNotices } from './useNotices'
 
 interface FoundCardProps {
   card: ReturnType<typeof useFoundCard>
-  /** The card sways while it waits. */
+  /** Whether the card sways while it waits. */
   swings?: boolean
   children: ReactNode
 }
 
-/** A card of a row that comes in, comes near when the child has found it, and leaves when its stage goes on. */
+/** A card of a row. It comes in, gets larger when the child has found it, and leaves when its stage goes on. */
 export function FoundCard({ card, swings = false, children }: FoundCardProps) {
   const { event, way, position, entered, nearOrBack, left } = card
   return (

@@ -6,7 +6,7 @@ import type { CardEvent, StageCardProps } from './cardEvents'
 import { FlipCard } from './FlipCard'
 import { useFlipCard } from './useFlipCard'
 
-/** A large picture to choose; the fox is behind all that are wrong. */
+/** A large picture to choose. All wrong pictures turn over and show the fox on their backs. */
 export function PictureFlipItem(props: StageCardProps) {
   const { entry, position, enabled, onItemEvent } = props
   const { event, setEvent, right, turned, tap } = useFlipCard(props, 'NONE')

@@ -7,10 +7,10 @@ import type { CardEvent, StageCardProps } from './cardEvents'
 import { regionPlace } from './regionPlace'
 import { useNotices } from './useNotices'
 
-/** A tap that comes sooner than this after the picture isn't meant for it. */
+/** Taps that come sooner than this after the picture are ignored, in milliseconds: they were meant for the page before. */
 const tooSoonMs = 1000
 
-/** A part of a large picture. `scale` is how much larger the large one is shown than it was drawn. */
+/** A part of a large picture, which can be tapped. `scale` is the scale of the large picture. */
 export function PictureRegionItem({ scale, ...props }: StageCardProps & { scale: number }) {
   const { entry, position, notifier, enabled, onItemTapped, onItemEvent } = props
   const [event, setEvent] = useState<CardEvent>('START')

@@ -22,13 +22,13 @@ export interface PreviewLine {
   recordSeconds: number
 }
 
-/** The microphone opens this late, when the click is over. */
+/** How much later the microphone opens, in milliseconds: until then the click would be recorded. */
 const clickMs = 300
 
-/** The loudness, of 100, from which the child counts as speaking: above the murmur of a room. */
+/** The loudness, of 100, from which the child counts as speaking: the noise of a room is below it. */
 const audible = 25
 
-/** The child reads a card of an older lesson aloud, hears itself, and learns how it was. */
+/** Lets the child read a card aloud, plays the recording, and shows whether it was right. */
 export class PreviewAssessment {
   shown = false
   /** True from the click up to the answer: meanwhile nothing else can be read. */
@@ -39,7 +39,7 @@ export class PreviewAssessment {
   passed = false
   /** How many letters of the sentence the child has read. */
   heardLetters = 0
-  /** What the child's picture does. */
+  /** The movement of the child's picture. */
   picture: PreviewAssessType | undefined = undefined
   private readonly ending = new AbortController()
 
@@ -81,7 +81,7 @@ export class PreviewAssessment {
     this.ending.abort()
   }
 
-  /** Hears the child. A reading that a call or the lock of the screen has cut off is repeated. */
+  /** Records the child. A reading that a call or the lock of the screen has interrupted is repeated. */
   private async hear(): Promise<Reading> {
     const { sentence, recordSeconds } = this.line
     const { signal } = this.ending
@@ -128,7 +128,7 @@ export class PreviewAssessment {
     void uploadEvaluatedRecording({ voicePath, key, lessonId: lesson.id, score: Math.trunc(score * 10) })
   }
 
-  /** Marks what was heard. The engine may take a word back, but what is green stays so. */
+  /** Marks the letters that were read. The engine may take a word back, but green letters stay green. */
   private follow(words: readonly unknown[]): void {
     const read = piecesIn(this.line.sentence).slice(0, words.length).join('')
     this.heardLetters = Math.max(this.heardLetters, read.length)

@@ -9,7 +9,7 @@ import { stagePastelPalette } from './palette'
 
 interface ReadAloudCardProps {
   card: AssessCard
-  /** How far the child has read it. */
+  /** The reading, which tells how many letters have been read. */
   reading: PreviewAssessment | undefined
   /** The picture of the word; without one, the word stands alone. */
   picture: string | undefined
@@ -17,7 +17,7 @@ interface ReadAloudCardProps {
   onEntered: () => void
 }
 
-/** The word that the child reads aloud, or its picture. */
+/** The card that the child reads aloud: a word, or its picture. */
 export const ReadAloudCard = observer(({ card, reading, picture, word, onEntered }: ReadAloudCardProps) => {
   const { event, emitPreviewEvent } = card
   const wait = () => emitPreviewEvent('Wait')

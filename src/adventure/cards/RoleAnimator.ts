@@ -1,12 +1,12 @@
 import type { StageStatus, StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import { debugLog } from '@/platform/log'
 
-/** What a page of an older lesson tells: it is there, was answered, is over. */
+/** The signals of a page: its content is there, was answered, or has left. */
 export type StageSignal = 'START' | 'END' | 'TRUE' | 'FALSE' | 'FINAL' | 'CLICK'
 
 const poses: Partial<Record<StageSignal, StageStatus>> = { END: 'ending', TRUE: 'TRUE', FALSE: 'FALSE', FINAL: 'FINAL' }
 
-/** Passes on what the page in view reports: each signal once, and none of a page before. */
+/** Passes on the signals of the page in view: each once, and none of an earlier page. */
 export class RoleAnimator {
   constructor(
     private readonly pose: StageStatusNotifier,

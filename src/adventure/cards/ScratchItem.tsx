@@ -7,7 +7,10 @@ import { CardFace } from './CardFace'
 import type { StageCardProps } from './cardEvents'
 import { FoundCard, useFoundCard } from './FoundCard'
 
-/** The percentage from which on the rest of the cover goes by itself when the finger is lifted. */
+/**
+ * The share of the cover, in percent, that the child has to rub away: the rest then goes by itself when the finger is
+ * lifted.
+ */
 const enoughRubbed = 85
 
 /** The colour of the cover until its picture is there: the child mustn't see what is below. */

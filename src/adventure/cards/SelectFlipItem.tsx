@@ -5,7 +5,7 @@ import type { CardEvent, StageCardProps } from './cardEvents'
 import { FlipCard } from './FlipCard'
 import { useFlipCard } from './useFlipCard'
 
-/** A coloured card to choose, which comes in and leaves with its row. */
+/** A coloured card to choose, which comes in and leaves together with its row. */
 export function SelectFlipItem(props: StageCardProps & { colour: string }) {
   const { entry, position, colour, enabled, onItemEvent } = props
   const { event, setEvent, right, turned, tap } = useFlipCard(props, 'START')

@@ -5,14 +5,14 @@ import type { CardEvent } from './cardEvents'
 interface TipCardProps {
   text: string
   event: CardEvent
-  /** The card asks for a tap. */
+  /** Whether the card moves to invite a tap. */
   hint: boolean
 }
 
 /** Words that are wider than this are written smaller. */
 const wordWidth = 350
 
-/** A card that has only its word. */
+/** A card with a word and no picture. */
 export const TipCard = ({ text, event, hint }: TipCardProps) => (
   <div className="card-face tip" data-found={isFound(event)}>
     <b style={{ fontSize: Math.min(92, wordWidth / (0.6 * text.length)) }}>{text}</b>

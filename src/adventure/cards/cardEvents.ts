@@ -1,6 +1,6 @@
 import { EventBus } from '@/core/events/EventBus'
 
-/** What a card is doing: coming in, waiting for the child, found, right, wrong, being rubbed, pointed at, leaving. */
+/** The states of a card: coming in, waiting for the child, found, right, wrong, being rubbed, pointed at, leaving. */
 export type CardEvent = 'NONE' | 'START' | 'WAIT' | 'CLICK' | 'TRUE' | 'FALSE' | 'SCRATCH' | 'SHOW' | 'END'
 
 /** A picture or word of a stage. */
@@ -12,12 +12,12 @@ export interface ContentEntry {
 export class CardNotice {
   constructor(
     readonly event: CardEvent,
-    /** The card that is meant; some stages mean all of them. */
+    /** The card that the event is about; undefined for all cards of the stage. */
     readonly about?: ContentEntry | string,
   ) {}
 }
 
-/** What a stage says to its cards, to all at once. */
+/** Sends a stage's events to all of its cards. */
 export class CardEventNotifier {
   private readonly bus = new EventBus()
 
@@ -30,7 +30,7 @@ export class CardEventNotifier {
   }
 }
 
-/** What every card gets from its stage. A stage gives each content item cards of its own, by their `key`. */
+/** The props that each card gets from its stage. A stage makes new cards for each content item, by their `key`. */
 export interface StageCardProps {
   entry: ContentEntry
   /** The card's place in the row, from 0. */

@@ -1,4 +1,4 @@
-/** Where a picture lies on the large one, in pixels of that one. */
+/** The place of a small picture on a large one, in the large one's pixels. */
 export interface RegionPlace {
   left: number
   bottom: number

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import type { CardEvent, StageCardProps } from './cardEvents'
 import { useNotices } from './useNotices'
 
-/** A card among others, of which one is right: when that one is shown, all others turn over. */
+/** A card among others, one of which is right: when the right one is shown, all others turn over. */
 export function useFlipCard({ entry, notifier, onItemTapped }: StageCardProps, first: CardEvent) {
   const [event, setEvent] = useState(first)
   const [right, setRight] = useState(false)

@@ -24,8 +24,8 @@ import { isStory, partLook } from './partRules'
 import { unfinishedQuiz } from './unfinishedQuiz'
 
 /**
- * Where Jim's telephone is. It rings in the middle of the table, and may have to wait there for Jim. It stands aside
- * while he shows something, comes back to the middle, and grows until one can step in.
+ * The place of Jim's telephone. It rings in the middle of the table, and may wait there for Jim. It stands aside while
+ * he shows something, comes back to the middle, and grows until it fills the screen.
  */
 export type TelephonePlace = 'away' | 'rings' | 'waits' | 'middle' | 'aside' | 'grown'
 
@@ -35,14 +35,17 @@ const growsMs = 2000
 /** How long before the end of a film the telephone grows: the next part begins while Jim says his last word. */
 const growsBeforeEndMs = 2400
 const lastLookMs = 2000
-/** After this many pages in a row that can't be played, the part is given up. */
+/** The number of pages in a row that can't be played, after which the part ends. */
 const mostLost = 3
 
-/** Jim rings up and leads through an adventure, part after part; the story in its middle has a page of its own. */
+/**
+ * The page on which Jim calls and leads through an adventure, part after part. The story in its middle has a page of
+ * its own.
+ */
 export class AdventureFlow extends ScreenState {
   place: Place
   telephone: TelephonePlace = 'away'
-  /** Whether to leave, or whether to go on with an unfinished quiz. */
+  /** The question that is open: whether the child wants to leave, or to go on with an unfinished quiz. */
   asks?: 'leave' | 'goOn' = undefined
   readonly record = new PartRecord(this)
   readonly call = new Call(this.record, {
@@ -53,7 +56,7 @@ export class AdventureFlow extends ScreenState {
   private wasAnswered = false
   private lostPages = 0
   private callOff = () => {}
-  /** The voice with which Jim asks: it stops as soon as the child has answered. */
+  /** The voice that reads a question to the child: it stops as soon as the child has answered. */
   private readonly question = new OneVoice()
 
   constructor({ stage }: { stage: number }) {
@@ -80,12 +83,12 @@ export class AdventureFlow extends ScreenState {
     return this.pages.filter(({ type }) => isAssessableContentType(type))
   }
 
-  /** How each question was answered. An answer gets its mark only when the next question comes. */
+  /** For each question of the quiz, whether the answer was right. The mark of an answer comes with the next question. */
   get marks(): boolean[] {
     return this.record.answers.filter(({ stage }) => stage !== this.page?.stage).map(({ score }) => score >= 1)
   }
 
-  /** The way through the quiz is hidden while the child reads aloud. */
+  /** False where the progress of the quiz is hidden, since the child reads aloud. */
   get showsTrack(): boolean {
     const { record, page, call } = this
     const isAsked = record.isQuiz && !record.isLevelTest && page !== undefined && isAssessableContentType(page.type)
@@ -228,7 +231,7 @@ export class AdventureFlow extends ScreenState {
   }
 
   /**
-   * Whether the parts still have to be done. A child that plays a finished lesson again has nothing to lose, and a
+   * Whether the parts still have to be played. A child that plays a finished lesson again has nothing to lose, and a
    * level test always begins anew.
    */
   private get isToDo(): boolean {
@@ -263,7 +266,7 @@ export class AdventureFlow extends ScreenState {
     }
   }
 
-  /** Offers the part once more; nothing of this try counts. */
+  /** Offers the part once more; the answers of this try don't count. */
   private offerAgain(): void {
     const { part } = this.place
     this.place.page = -1
@@ -315,20 +318,20 @@ export class AdventureFlow extends ScreenState {
     })
   }
 
-  /** Ends the part with Jim's last word, however late his film has begun on a slow tablet. */
+  /** Ends the part after Jim's last word, which may come late on a slow tablet. */
   private goThrough(): void {
     const late = (this.call.film?.player.left ?? 0) - (growsBeforeEndMs - growsMs)
     if (late > 0) this.soon(late, this.goThrough)
     else this.endPart()
   }
 
-  /** Ends a part that was played to its end: it counts, also where none of its pages has said so. */
+  /** Ends a part that was played to its end: it counts, even where no page has reported that. */
   private endPart(): void {
     this.record.finish()
     void this.startStage(this.place.part + 1)
   }
 
-  /** Runs the action later. Only one waits at a time; a question to the child calls it off. */
+  /** Runs the action later. Only one action waits at a time; a question to the child cancels it. */
   private soon(milliseconds: number, action: () => void): void {
     this.callOff = this.after(milliseconds, action)
   }

@@ -5,7 +5,7 @@ import { ClassicImagePaths } from '../ClassicImagePaths'
 import { TeachVideoView } from '../call/CallRoom'
 import type { AdventureFlow } from './AdventureFlow'
 
-/** Jim's telephone on its way over the table, and who stands around it while it rings. */
+/** Jim's telephone, which moves over the table, and the figures around it while it rings. */
 export const MovingTelephone = observer(({ state }: { state: AdventureFlow }) => {
   const { telephone, isCalling, greets, place, call } = state
   if (telephone === 'away') return null

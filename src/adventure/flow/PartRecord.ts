@@ -23,14 +23,14 @@ import { unfinishedQuiz } from './unfinishedQuiz'
 /** The lesson that is the older level test, which is marked in points. */
 const levelTestId = 30000
 
-/** How the part that the child is in has gone so far, and what comes of it. */
+/** The answers of the part that the child plays, and what the server makes of them. */
 export class PartRecord implements LessonSoFar {
   part?: LessonStageRecord = undefined
   answers: readonly AnsweredQuestion[] = []
   report?: LetterReport = undefined
-  /** The server can't be reached: nobody waits for the letter, which lies among the others once it is written. */
+  /** True where the server can't be reached: the page doesn't wait for the letter then, which can be read later. */
   isLetterLate = false
-  /** Asks again for what couldn't be had, when the child taps. */
+  /** Repeats the last request that has failed, when the child taps. */
   again?: () => void = undefined
   isFinished = false
   private began = timeInFront()
@@ -64,7 +64,7 @@ export class PartRecord implements LessonSoFar {
     return this.isQuiz ? starFor(this.right, this.wrong) : 1
   }
 
-  /** False while the server still has to answer: the letter and the presents depend on that. */
+  /** False while the server's answer is awaited, on which the letter and the presents depend. */
   get mayGoOn(): boolean {
     return this.report !== undefined || this.isLetterLate || !this.part?.cfgArrayList?.some(isAboutLetter)
   }
@@ -78,7 +78,7 @@ export class PartRecord implements LessonSoFar {
     this.answers = withAnswer(this.answers, question, right)
   }
 
-  /** Reports the part as done, once, also where its last page comes again. */
+  /** Reports the part as done; only once, even where its last page is shown again. */
   finish(score = this.isLevelTest ? testResult(this.answers).score / 100 : this.star): void {
     const { part: stage, answers, right, wrong } = this
     if (!stage || this.isFinished) return

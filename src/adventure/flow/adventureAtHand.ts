@@ -3,14 +3,14 @@ import type { LessonDetail, StudentLessonProgress } from '@/core/resources/lesso
 import type { UnitLesson } from '@/core/study/unitLessons'
 import { childState } from '@/core/user/childState'
 
-/** The adventure that the child has opened: whoever leads to its parts sets it first. */
+/** The adventure that the child has opened. Pages set it before they open one of its parts. */
 class AdventureAtHand {
   lesson?: UnitLesson = undefined
   /** The gems and the experience that the parts have brought since the child came to them. */
   giftStonehls = 0
   addMagicCount = 0
 
-  /** The lesson with its stages and their pages; it also tells where its files lie. */
+  /** The lesson with its parts and their pages, and the place of its files. */
   get detail(): LessonDetail | undefined {
     return lessonAtHand.detail
   }
@@ -19,7 +19,7 @@ class AdventureAtHand {
     lessonAtHand.detail = detail
   }
 
-  /** How far the child is in it. */
+  /** The child's progress in the adventure. */
   get progress(): StudentLessonProgress | undefined {
     return this.detail?.stuLesson ?? undefined
   }
@@ -36,11 +36,11 @@ class AdventureAtHand {
 }
 export const adventureAtHand = childState(AdventureAtHand)
 
-/** What the pages of an adventure give back to whoever opened them. */
+/** The result with which the pages of an adventure close. */
 export interface StagePageResult {
   model: UnitLesson
   giftStonehls: number
   addMagicCount: number
-  /** Missing where no part was reported. */
+  /** The child's progress; undefined where no part was reported. */
   stuLesson?: StudentLessonProgress | undefined
 }

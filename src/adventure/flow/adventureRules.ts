@@ -2,7 +2,7 @@ import type { StageConfig } from '@/core/resources/lessonDetail'
 import { isAssessableContentType } from '../call/callRules'
 import type { AnsweredQuestion } from '../stages/LessonSoFar'
 
-/** Where the child is. Both count from 0; before its first page a part is at -1. */
+/** The child's place in the adventure: the part and its page, both from 0. Before a part's first page, `page` is -1. */
 export interface Place {
   part: number
   page: number
@@ -13,7 +13,7 @@ export function placeAfter({ part, page }: Place, pages: readonly unknown[]): Pl
   return page < pages.length - 1 ? { part, page: page + 1 } : { part: part + 1, page: -1 }
 }
 
-/** True for pages about what the server has made of the lesson: the letter, and the presents that stand in it. */
+/** True for pages that need the server's answer: the letter, and the presents that stand in it. */
 export const isAboutLetter = ({ type }: StageConfig): boolean => type === 'report' || type === 'gift'
 
 /** Adds an answer. A question counts once, and a child that finds the answer after all has found it. */

@@ -19,9 +19,9 @@ import { adventureAtHand } from './adventureAtHand'
 import { starOf } from './adventureRules'
 
 export interface FinishedPart {
-  /** A part of the adventure at hand. */
+  /** The part of the adventure at hand that was finished. */
   stage: LessonStageRecord
-  /** 0 to 1. */
+  /** The share of right answers, from 0 to 1. */
   score: number
   answers?: readonly AnsweredQuestion[]
   right?: number
@@ -32,10 +32,9 @@ export interface FinishedPart {
 type Arrival = 'confirmed' | 'kept' | 'refused'
 
 /**
- * Notes that a part of the adventure at hand was played to its end. Its star shines from now on, and nothing takes it
- * away; what the server makes of it, rewards included, stands in `adventureAtHand.progress` once it is confirmed. Gives
- * the function that tells the server: after a refusal it can be called again, and the app repeats it by itself for some
- * days.
+ * Notes that a part of the adventure at hand was played to its end. Its star is shown from now on; the server's results
+ * and rewards are in `adventureAtHand.progress` once they are there. Gives the function that reports the part: it can
+ * be called again after a refusal, and the app repeats the report by itself for some days.
  */
 export function finishAdventurePart(part: FinishedPart): () => Promise<Arrival> {
   const { detail, progress: before } = adventureAtHand
@@ -100,7 +99,10 @@ function withPart(
   }
 }
 
-/** Stores the confirmed progress, also for the next time without a network. Another adventure may be at hand by now. */
+/**
+ * Stores the progress that the server has confirmed, also for use without a network. The child may have opened another
+ * adventure by now.
+ */
 function takeProgress(lessonId: number, progress: StudentLessonProgress): void {
   if (adventureAtHand.detail?.lessonId !== lessonId) return
   adventureAtHand.progress = progress

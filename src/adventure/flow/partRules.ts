@@ -1,6 +1,6 @@
 import type { LessonDetail, LessonStageRecord } from '@/core/resources/lessonDetail'
 
-/** What the parts of an adventure are called, by their kinds from 1 on, what they look like, and Jim's film in them. */
+/** The names, pictures and films of an adventure's parts, in their order. */
 const looks = [
   { title: '单词新朋友', english: 'Warm up', chinese: '热身', scene: 'words', film: 'new_words' },
   { title: '神奇大冒险', english: 'Story', chinese: '冒险故事', scene: 'story', film: '' },
@@ -13,7 +13,7 @@ export const partLook = (kind: number | null | undefined) =>
 
 const isOf = (scene: 'story' | 'quiz') => (part: Pick<LessonStageRecord, 'stageType'> | undefined) =>
   partLook(part?.stageType).scene === scene
-/** The part in the middle is a play, and no page beside the telephone. */
+/** True for the part in the middle, which is played on a page of its own, without Jim's telephone. */
 export const isStory = isOf('story')
 export const isQuiz = isOf('quiz')
 
@@ -29,7 +29,7 @@ export const scoreOf = ({ stuLessonStage }: LessonStageRecord): number => stuLes
 
 export const isWhole = ({ stage, sumStage }: LessonDetail): boolean => Boolean(sumStage) && stage === sumStage
 
-/** What the parts have brought since the child came to them. */
+/** The gems and the experience that the parts have brought since the child opened the adventure. */
 export interface Reward {
   gems: number
   experience: number

@@ -1,13 +1,13 @@
-/** Something that a finished lesson opens. */
+/** A present that a finished lesson has brought, such as a song. */
 export interface ContentCard {
   type?: string | null
   name?: string | null
   coverImageUri?: string | null
 }
 
-/** What was learnt in a lesson. */
+/** The report on a lesson, for its letter. */
 export interface LetterReport {
-  /** 0 to 4, in halves. */
+  /** The number of stars, from 0 to 4, in halves. */
   score?: number | null
   cardList?: readonly StudyReportCard[] | null
   sentenceList?: readonly { sentence?: string | null }[] | null

@@ -26,7 +26,7 @@ interface ReportLetterProps {
   name: string
   lessonId: number
   report: LetterReport
-  /** The step that the page wants to see next. */
+  /** The step that is to be shown next. */
   stage: AnimationPhase
   /** Called with the step that has just been shown. */
   onStage: (stage: AnimationPhase) => void
@@ -41,8 +41,9 @@ const starPictures: Record<LetterStar, string> = {
 }
 
 /**
- * What was learnt in a lesson comes as a letter out of its envelope. Its page leads: when it hears "letter_in" it asks for
- * the words ("letter_card") or for the stars as well ("letter_star"), and at last for the seal ("letter_seal").
+ * The report on a lesson, as a letter that comes out of its envelope. The page leads through its steps: after
+ * "letter_in" it asks for the words ("letter_card") or for the stars as well ("letter_star"), and at last for the seal
+ * ("letter_seal").
  */
 export function ReportLetter({ name, lessonId, report, stage, onStage }: ReportLetterProps) {
   const [envelope, setEnvelope] = useState<'envelope_in' | 'letter_in'>('envelope_in')

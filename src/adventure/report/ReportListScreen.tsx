@@ -11,7 +11,7 @@ import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { fetchStudyReportList, type StudyReportListItem } from './reportApi'
 
-/** The letters of all adventures, as they came. */
+/** The page with the letters of all adventures, the newest last. */
 class ReportListPage extends ScreenState {
   entries: StudyReportListItem[] = []
 

@@ -11,7 +11,7 @@ const places = [0, 1, 2, 3] as const
 const firstMinute = new Date(2024, 7, 1).getTime()
 const minute = 60_000
 
-/** Each poster has a number: the minutes since the first one. */
+/** The number of a poster: the minutes since the first one. */
 export const serialOf = (now: number): string => `N${Math.floor(now / minute) - Math.floor(firstMinute / minute)}`
 
 interface ReportPosterProps {
@@ -22,7 +22,7 @@ interface ReportPosterProps {
   onReady: (poster: HTMLElement) => void
 }
 
-/** The poster, drawn outside of the screen for as long as it takes to send it. */
+/** The poster for friends. It is drawn outside of the screen, only while it is sent. */
 export function ReportPoster({ report, slogan, onReady }: ReportPosterProps) {
   const poster = useRef<HTMLDivElement>(null)
   const tell = useRef(onReady)

@@ -11,20 +11,20 @@ import type { AnimationPhase } from '../letter/ReportLetter'
 import { letterNews } from './letterNews'
 import { fetchStudyReport, type StudyReport } from './reportApi'
 
-/** The step of the letter that follows each one. */
+/** The next step of the letter, by the current one. */
 const following: Partial<Record<AnimationPhase, AnimationPhase>> = {
   letter_in: 'letter_card',
   letter_card: 'letter_star',
   letter_star: 'letter_seal',
 }
 
-/** The letter of one lesson, to be read again and shown to friends. */
+/** The page with the letter of one lesson, which can be sent to friends. */
 export class StudyReportPage extends ScreenState {
   report: StudyReport = {}
   stage: AnimationPhase = 'envelope_in'
-  /** The poster exists only while it is sent. */
+  /** True while the poster is drawn and sent. */
   isSending = false
-  /** The picture with which parents are invited at present. Until it is there, the fox has words of his own. */
+  /** The address of the picture with the current invitation; without it, the poster has a text of its own. */
   slogan?: string = undefined
 
   constructor(private readonly given: { lessonId: number }) {
@@ -53,7 +53,7 @@ export class StudyReportPage extends ScreenState {
     this.slogan = slogan
   }
 
-  /** Leads the letter on. Each step is reported once for every card on it. */
+  /** Called when a step of the letter was shown: goes on to the next one. Each step is reported once for every card on it. */
   reached(stage: AnimationPhase): void {
     const next = following[stage]
     const order = Object.values(following)
@@ -66,7 +66,7 @@ export class StudyReportPage extends ScreenState {
     })
   }
 
-  /** Sends the poster, which is drawn now, with its code. */
+  /** Sends the poster, which has been drawn by now, with its code. */
   async send(poster: HTMLElement): Promise<void> {
     trackAnalyticsEvent('Course_Share_Click', { userID: AppState.instance.userId })
     const isShared = await this.own(shareReportPosterToMoments(poster)).finally(this.sent)

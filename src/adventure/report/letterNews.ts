@@ -2,7 +2,7 @@ import { AppState } from '@/core/startup/AppState'
 import { childState } from '@/core/user/childState'
 import { settings } from '@/platform/settings'
 
-/** The letters that nobody has opened yet. Each child of a family has its own. */
+/** The letters that the child hasn't opened yet. */
 class LetterNews {
   private known: Readonly<Record<number, boolean>> = {}
 

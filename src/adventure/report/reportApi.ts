@@ -8,7 +8,7 @@ const count = nullish(number())
 
 const studyReport = object({
   lessonId: count,
-  /** 0 to 4, in halves. */
+  /** The number of stars, from 0 to 4, in halves. */
   score: count,
   title: text,
   wordNum: count,
@@ -17,7 +17,7 @@ const studyReport = object({
   qyvZeroIndex: text,
   cardList: nullish(listOf(object({ name: text, imageUri: text }))),
   sentenceList: nullish(listOf(object({ sentence: text }))),
-  /** What the lesson has opened. */
+  /** The presents that the lesson has brought. */
   rewordList: nullish(listOf(object({ type: text, name: text, coverImageUri: text }))),
 })
 export type StudyReport = InferOutput<typeof studyReport>

@@ -5,7 +5,7 @@ import { Call } from '../call/Call'
 import type { NavDirection } from './ClassicNavBar'
 import { openTrialLesson, type SamplePage, sampleLesson, samplePageAt, samplePages } from './samplePages'
 
-/** Every kind of page beside Jim, one after the other, for whoever builds with them. */
+/** A test page with each kind of page beside Jim, one after the other. */
 export class CallSamples extends ScreenState {
   pages = samplePages
   index = 0

@@ -4,7 +4,7 @@ import { PathImage } from '@/ui/pictures/PathImage'
 
 export type NavDirection = 'up' | 'next'
 
-/** Turns the pages of a lesson, and leads out of it. */
+/** The buttons that turn the pages of a lesson, and leave it. */
 export const ClassicNavBar = ({ onTurn }: { onTurn: (direction: NavDirection) => void }) => (
   <>
     <TapScaleButton label="返回" onTap={() => popCurrentPage()}>

@@ -43,7 +43,7 @@ export const samplePages: readonly SamplePage[] = [
   })),
 ]
 
-/** A child that has nearly everything right. */
+/** The results of a child that has answered nearly everything right. */
 export const sampleLesson: LessonSoFar = {
   lesson: { id: trialLessonId, unit: 0, number: 0 },
   star: 1,

@@ -7,7 +7,7 @@ import { CardRail, cardColour, useShuffledPalette } from './CardRail'
 import { useQuestion } from './useQuestion'
 import type { StageProps } from './useStage'
 
-/** "Where is the monkey?" The first card that the page names is right. */
+/** A question with cards, such as "Where is the monkey?" The first card in the page's list is right. */
 export function SelectStage(props: StageProps) {
   const { entries, answer } = useShuffled(props)
   useShuffledPalette()
@@ -31,7 +31,7 @@ export function SelectStage(props: StageProps) {
   )
 }
 
-/** The same with large pictures, which grow out of their places. */
+/** The same question with large pictures, which grow out of their places. */
 export function PictureChoiceStage(props: StageProps) {
   const { entries, answer } = useShuffled(props)
   const [leaves, setLeaves] = useState(false)

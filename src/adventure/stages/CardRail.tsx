@@ -4,17 +4,17 @@ import { shuffle } from '@/platform/clock'
 import { stagePastelPalette } from '../cards/palette'
 
 interface CardRailProps {
-  /** True while the child may tap: the rail lights up. */
+  /** Whether it is the child's turn: then the rail lights up. */
   turn: boolean
   cards: number
   large?: boolean
   children: ReactNode
 }
 
-/** The width that is free beside the telephone. */
+/** The free width beside the telephone, in design pixels. */
 const room = 1330
 
-/** Cards that stand in a row before Jim. More than fit get smaller together. */
+/** Cards in a row on a rail. Where there are too many for the place, all of them get smaller. */
 export function CardRail({ turn, cards, large = false, children }: CardRailProps) {
   const step = large ? 640 : 440
   return (
@@ -27,15 +27,15 @@ export function CardRail({ turn, cards, large = false, children }: CardRailProps
   )
 }
 
-/** Wood while Jim speaks, orange when it is the child's turn. */
+/** The rail: wooden while Jim speaks, orange when it is the child's turn. */
 export const Rail = ({ width, turn }: { width: number; turn: boolean }) => (
   <div className="rail" data-turn={turn} style={{ width }} />
 )
 
-/** The colour of the card at this place; from the fourth on they begin anew. */
+/** The colour of the card at this place; after the last colour comes the first one again. */
 export const cardColour = (position: number) => stagePastelPalette[position % stagePastelPalette.length] ?? ''
 
-/** Shuffles the colours for each page. */
+/** Gives each page the colours in another order. */
 export function useShuffledPalette(): void {
   useState(() => shuffle(stagePastelPalette))
 }

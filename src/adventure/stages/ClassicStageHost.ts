@@ -7,10 +7,10 @@ import { RoleAnimator, type StageSignal } from '../cards/RoleAnimator'
 import type { LessonSoFar } from './LessonSoFar'
 import { type StageContent, stageContentOf } from './stageContent'
 
-/** What a page has to know of its lesson's record: its kind, and what it shows. */
+/** The fields of a page that decide what it shows. */
 export type StagePage = Pick<StageConfig, 'type' | 'res' | 'lessonId'>
 
-/** What a page is told: to come, to let the child act, to rest, to leave. */
+/** The commands for a page: come in, take the child's answer, pause, leave. */
 export type InteractionCommand = 'init' | 'play' | 'pause' | 'end'
 
 const nameOf = ({ type, res, lessonId }: StagePage) => `${type} ${res} ${lessonId}`
@@ -21,17 +21,17 @@ export interface ClassicContentItem {
 }
 
 /**
- * What a lesson shows beside Jim, one page at a time. Whoever leads through the lesson says `init`, `play` and `end`, and
- * hears from `status` what has become of it: "playing" (the cards are there), "TRUE" and "FALSE", "ending" (it has left, or
- * is done), "FINAL" (on to the next page).
+ * Shows the pages beside Jim, one at a time. The call gives the commands `init`, `play` and `end`, and `status` reports
+ * what happens: "playing" (the cards are there), "TRUE" and "FALSE", "ending" (the page has left, or is done), "FINAL"
+ * (the next page may come).
  */
 export class ClassicStageHost {
   readonly status = new StageStatusNotifier()
   shown?: ClassicContentItem = undefined
   command: InteractionCommand = 'init'
-  /** Counts the commands, so that the same one can be given twice in a row. */
+  /** The number of commands so far, so that the same command can be given twice in a row. */
   commandsGiven = 0
-  /** Counts the pages shown: one that comes again is built anew. */
+  /** The number of pages shown so far, so that a page that is shown again is built anew. */
   initsShown = 0
   private wanted?: StagePage = undefined
   private readonly sought = new Map<string, Promise<StageContent | undefined>>()
@@ -45,13 +45,13 @@ export class ClassicStageHost {
     )
   }
 
-  /** Loads what a page will show while Jim still speaks of something else. */
+  /** Loads the content of a page in advance, while Jim still speaks of another one. */
   seek(page: StagePage): void {
     const name = nameOf(page)
     if (!this.sought.has(name)) this.sought.set(name, stageContentOf(page))
   }
 
-  /** Shows a page. The one before stays until all of this one is found. */
+  /** Shows a page. The one before stays until the new one's content is loaded. */
   async init(page: StagePage): Promise<void> {
     this.wanted = page
     this.give('init')
@@ -65,7 +65,7 @@ export class ClassicStageHost {
     this.report(page, 'FINAL')
   }
 
-  /** Gives the child its turn. */
+  /** Lets the child answer. */
   play(): void {
     this.give('play')
   }
@@ -76,7 +76,7 @@ export class ClassicStageHost {
 
   /** Lets the page leave; it reports "ending" when it has left. */
   end(): void {
-    // A page that has reported its end already is asked again.
+    // A page that has already reported its end has to report it again.
     if (this.status.status === 'ending') this.status.status = 'playing'
     this.give('end')
   }
@@ -85,7 +85,7 @@ export class ClassicStageHost {
     this.wanted = this.shown = undefined
   }
 
-  /** Takes a signal from the page itself. One that has left, or is no longer wanted, isn't heard any more. */
+  /** Called with the signals of a page. Those of a page that has left are ignored. */
   report(page: StagePage, event: StageSignal): void {
     const isLast = event === 'FINAL' || (event === 'END' && this.command === 'end')
     this.animator.onAnimationEvent(event, page)

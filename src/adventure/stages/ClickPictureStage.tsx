@@ -7,7 +7,10 @@ import type { StageProps } from './useStage'
 
 const width = 1140
 
-/** "Where is the balloon?" In the evening only what can be tapped is bright. */
+/**
+ * A question about a large picture, such as "Where is the balloon?" In the evening, only things that can be tapped are
+ * bright.
+ */
 export function ClickPictureStage(props: StageProps) {
   const [whole, answer, ...others] = props.content.entries
   const [scale, setScale] = useState(0)

@@ -7,23 +7,23 @@ import { CardRail, cardColour, useShuffledPalette } from './CardRail'
 import { type StageProps, useStage } from './useStage'
 
 export const ClickWordsStage = (props: StageProps) => <FindingStage {...props} Card={PreviewClickItem} />
-/** Covers to rub away. The child may begin at once: whoever sees a cover wants to rub. */
+/** Cards under covers that the child rubs away. It may begin at once, since children don't wait when they see a cover. */
 export const ScratchStage = (props: StageProps) => <FindingStage {...props} Card={ScratchItem} atOnce />
 
 interface FindingProps extends StageProps {
   Card: ComponentType<StageCardProps & { colour: string }>
-  /** The first turn begins as soon as the cards stand there. */
+  /** Whether the child may begin as soon as the cards are there, without a command. */
   atOnce?: boolean
 }
 
-/** Cards that are found one after the other. Each leaves when the next turn begins. */
+/** Cards that the child finds one after the other. Each one leaves when the next turn begins. */
 function FindingStage({ Card, atOnce = false, ...props }: FindingProps) {
   const { host, content } = props
   const [enabled, setEnabled] = useState(false)
   const [notifier] = useState(() => new CardEventNotifier())
   const [row] = useState(() => new CardRow(content.entries.length, host.status))
   useShuffledPalette()
-  /** A card that was found comes near first; then Jim says its word, and gives the next turn. */
+  /** True while a card that was found comes near: after that, Jim says its word and gives the next turn. */
   const comesNear = useRef(false)
   const report = useStage(props, {
     play: () => comesNear.current || setEnabled(true),

@@ -9,10 +9,10 @@ import type { ContentCard } from '../letter/LetterReport'
 import { giftRows, musicCoverName } from './gifts'
 import { type StageProps, useStage } from './useStage'
 
-/** The most presents that stand still; more of them pass by. */
+/** The most presents that fit in the place; a longer row moves past. */
 const mostStanding = 4
 
-/** What the lesson has opened, just unpacked. */
+/** The presents that the lesson has brought, just unpacked. */
 export const GiftStage = observer((props: StageProps) => {
   const { lesson, report: learnt } = props.host.lesson
   const report = useStage(props, { end: () => report('END') })
@@ -55,7 +55,10 @@ function Present({ card, lessonId, even }: { card: ContentCard; lessonId: number
   )
 }
 
-/** The cover of a present. Those of lessons that come with the app come with it, too. Nothing for what has no cover. */
+/**
+ * The address of a present's cover; undefined where it has none. Covers of lessons that come with the app come with the
+ * app, too.
+ */
 async function coverOf({ type, coverImageUri }: ContentCard, lessonId: number): Promise<string | undefined> {
   const builtIn = {
     pictureBook: `assets/kiv/images/book/${lessonId}.png`,

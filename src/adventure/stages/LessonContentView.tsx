@@ -39,7 +39,7 @@ const stages: Record<string, ComponentType<StageProps>> = {
   test_result: TestResultStage,
 }
 
-/** What Jim shows just now. Other kinds, such as a call that comes in, have nothing beside him. */
+/** The content that Jim shows now. Some pages, such as the one with his call, have none. */
 export const LessonContentView = observer(({ host }: { host: ClassicStageHost }) => {
   const { shown, initsShown } = host
   const Stage = shown && stages[shown.page.type]

@@ -8,7 +8,7 @@ export interface AnsweredQuestion {
   score: number
 }
 
-/** What the closing pages tell of the lesson. Whoever leads through it knows; pages watch what can still come. */
+/** The results of the lesson so far, for the pages that close it. Some of them may still change. */
 export interface LessonSoFar {
   lesson: PreviewLine['lesson']
   /** The star of the part that has just ended. */
@@ -17,6 +17,6 @@ export interface LessonSoFar {
   wrong: number
   answers: readonly AnsweredQuestion[]
   report?: LetterReport | undefined
-  /** False while the star page has to wait before it leads on. */
+  /** False while the page with the star has to wait before it leads on. */
   mayGoOn: boolean
 }

@@ -4,7 +4,7 @@ import { PathImage } from '@/ui/pictures/PathImage'
 import { StandingFrame } from './StandingFrame'
 import { type StageProps, useStage } from './useStage'
 
-/** What Jim has seen, in a frame on the table. */
+/** A picture that Jim shows, in a frame on the table. */
 export const PictureStage = (props: StageProps) => (
   <Revealed {...props}>
     {path => (
@@ -15,7 +15,7 @@ export const PictureStage = (props: StageProps) => (
   </Revealed>
 )
 
-/** The same for a moving picture: on a sheet of paper of its own size. */
+/** A moving picture that Jim shows, on a sheet of paper of its own size. */
 export const GifStage = (props: StageProps) => (
   <Revealed {...props}>
     {path => (
@@ -26,7 +26,7 @@ export const GifStage = (props: StageProps) => (
   </Revealed>
 )
 
-/** A picture that opens from the left, and closes to there. */
+/** A picture that is uncovered from the left, and covered towards the left. */
 function Revealed({ children, ...props }: StageProps & { children: (path: string) => React.ReactNode }) {
   const [leaves, setLeaves] = useState(false)
   const report = useStage(props, { end: () => setLeaves(true) })

@@ -2,12 +2,12 @@ import './quizTrack.css'
 import { PathImage } from '@/ui/pictures/PathImage'
 
 interface QuizProgressProps {
-  /** For each question that was answered, whether that was right. */
+  /** For each question so far, whether the answer was right. */
   answers: readonly boolean[]
   count: number
 }
 
-/** The way through a quiz: what was answered has its mark, and the flag stands where the child is. */
+/** The progress of a quiz: answered questions have their marks, and a flag stands at the current one. */
 export function QuizProgressBar({ answers, count }: QuizProgressProps) {
   const done = count > 1 ? Math.min(answers.length / (count - 1), 1) : 0
   return (

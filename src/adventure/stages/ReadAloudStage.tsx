@@ -11,10 +11,10 @@ import { Rail, useShuffledPalette } from './CardRail'
 import { sound } from './useQuestion'
 import { type StageProps, useStage } from './useStage'
 
-/** How many seconds the child may speak: a word needs less than a sentence, and either needs time. */
+/** The longest time for a reading, in seconds; enough for a sentence. */
 const recordSeconds = 10
 
-/** "What is it? Your turn!" The child says it, hears itself, and learns how it was. */
+/** A word or sentence that the child says. Then it hears its recording, and sees whether it was right. */
 export const ReadAloudStage = observer((props: StageProps) => {
   const { host, content } = props
   const [card] = useState(() => new AssessCard())

@@ -7,10 +7,10 @@ import type { AnimationPhase } from '../letter/ReportLetter'
 import { ReportLetter } from '../letter/ReportLetter'
 import { type StageProps, useStage } from './useStage'
 
-/** How long the child looks at the letter once all of it is there. */
+/** How long the child sees the complete letter, in milliseconds. */
 const sealedMs = 1500
 
-/** "Look! A letter for you!" It is sealed when the lesson goes on. */
+/** The letter with the report on the lesson. It is sealed when the lesson goes on. */
 export const ReportStage = observer((props: StageProps) => {
   const { lesson, report: learnt } = props.host.lesson
   const name = UserAccount.instance.student.name || '宝贝'

@@ -6,12 +6,12 @@ import { ClassicImagePaths } from '../ClassicImagePaths'
 import { sound } from './useQuestion'
 import { type StageProps, useStage } from './useStage'
 
-/** The pause after the right answers, before the others come. */
+/** The pause between the right answers and the others, in milliseconds. */
 const nextMs = 600
-/** The most things that are drawn in a row: for more there is no room, and the figure tells. */
+/** The most things that are drawn in a row; for more of them, only the number is shown. */
 const mostDrawn = 12
 
-/** How many questions were right. What wasn't right yet is a seedling: it will grow. */
+/** The number of questions that were right. Each one that wasn't is a seedling: it will grow. */
 export function ResultStage(props: StageProps) {
   const { right, wrong } = props.host.lesson
   const [all, showAll] = useState(false)

@@ -10,7 +10,7 @@ import { ClassicImagePaths } from '../ClassicImagePaths'
 import { sound } from './useQuestion'
 import { type StageProps, useStage } from './useStage'
 
-/** A part is over: its star stands on the table, and the orange button leads on. */
+/** The end of a part: its star stands on the table, and the orange button leads on. */
 export const StarStage = observer((props: StageProps) => {
   const { lesson } = props.host
   const [landed, setLanded] = useState(false)

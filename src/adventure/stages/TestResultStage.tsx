@@ -6,7 +6,7 @@ import { type StageProps, useStage } from './useStage'
 
 const shownMs = 5000
 
-/** The older level test in figures. */
+/** The result of the older level test, in figures. */
 export function TestResultStage(props: StageProps) {
   const { rows, score } = testResult(props.host.lesson.answers)
   const report = useStage(props, { end: () => report('END') })

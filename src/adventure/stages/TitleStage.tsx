@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { VectorAnimationView } from '@/media/animation'
 import { type StageProps, useStage } from './useStage'
 
-/** The names of the parts in the film that plays between them. */
+/** The animation with the title of each part, by the part's name. */
 const sections: Record<string, string> = {
   new_words: 'xinpengyou',
   click_the_words: 'diandiankan',

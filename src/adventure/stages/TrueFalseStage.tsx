@@ -8,10 +8,10 @@ import { Rail } from './CardRail'
 import { sound } from './useQuestion'
 import { type StageProps, useStage } from './useStage'
 
-/** A tap that comes sooner than this after the buttons isn't meant for them. */
+/** Taps that come sooner than this after the buttons are ignored, in milliseconds: they were meant for the page before. */
 const tooSoonMs = 1000
 
-/** "It's a tiger." Right or wrong? */
+/** A sentence about a picture, such as "It's a tiger.": the child says whether it is right or wrong. */
 export function TrueFalseStage(props: StageProps) {
   const { entries } = props.content
   const [drawnAt] = useState(() => clock.elapsed())

@@ -6,10 +6,10 @@ import { debugLog } from '@/platform/log'
 import { StandingFrame } from './StandingFrame'
 import { type StageProps, useStage } from './useStage'
 
-/** How long the last picture stays when the lesson goes on. */
+/** How long the film's last picture stays when the lesson goes on, in milliseconds. */
 const lastPictureMs = 100
 
-/** A little film that plays by itself, and again when Jim asks for it. */
+/** A short film that plays by itself, and again when Jim asks for it. */
 export function VideoStage(props: StageProps) {
   const { host, content } = props
   const path = content.entries[0]?.path ?? ''

@@ -7,11 +7,11 @@ import { springing } from '../cards/ReadAloudCard'
 import { cardColour, Rail, useShuffledPalette } from './CardRail'
 import { type StageProps, useStage } from './useStage'
 
-/** The letter size of a word over its picture, and the width that it has: longer words are smaller. */
+/** The letter size of a word over its picture, and the width of its place: longer words are smaller. */
 const fullSize = 168
 const wordWidth = 680
 
-/** A new word: its picture comes in, and Moq looks at it too. */
+/** A new word: its picture comes in, and Moq looks at it. */
 export function WordCardStage(props: StageProps) {
   const { word, entries } = props.content
   const [state, setState] = useState<'comes' | 'stands' | 'leaves'>('comes')

@@ -1,6 +1,6 @@
 import type { ContentCard } from '../letter/LetterReport'
 
-/** The rows in which the presents stand: one or two side by side, more in two rows; four have room. */
+/** Puts the presents into rows: up to two side by side, more in two rows of at most two. */
 export function giftRows(cards: readonly ContentCard[]): ContentCard[][] {
   const upper = cards.length % 2 ? 1 : 2
   return [cards.slice(0, upper), cards.length > 2 ? cards.slice(upper, upper + 2) : []].filter(row => row.length > 0)

@@ -4,7 +4,7 @@ import { stripTildeSuffix } from '@/core/texts'
 import type { ContentEntry } from '../cards/cardEvents'
 import type { StagePage } from './ClassicStageHost'
 
-/** The word or key that a page names, and where its pictures lie. */
+/** The content of a page: the word or key that it names, and the paths of its pictures. */
 export interface StageContent {
   word: string
   entries: readonly ContentEntry[]
@@ -13,10 +13,10 @@ export interface StageContent {
 const withPictures = ['pic', 'gif', 'video', 'card', 'assess', 'img', 'select', 'click', 'scratch', 'click_pic']
 const withWords = ['title', 'assess_txt']
 
-/** An ending of letters and digits: the full stop of a sentence isn't one. */
+/** Matches a file's ending, and not the full stop of a sentence. */
 const fileEnding = /\.\w+$/
 
-/** Finds what a page is about. Nothing where it lacks that. */
+/** Finds the content of a page; undefined where a part of it is missing. */
 export async function stageContentOf({ type, res, lessonId }: StagePage): Promise<StageContent | undefined> {
   const word = stripTildeSuffix(res.trim().replace(fileEnding, ''))
   if (withWords.includes(type)) return word ? { word, entries: [] } : undefined
@@ -32,12 +32,13 @@ export async function stageContentOf({ type, res, lessonId }: StagePage): Promis
   return entries && entries.length >= needed ? { word, entries } : undefined
 }
 
-/** "tiger;;monkey ;tiger" names two things. */
+/** The names in a page's "res", each once: "tiger;;monkey ;tiger" has two. */
 export const namesIn = (res: string): string[] => [...new Set(res.split(';').map(name => name.trim()))].filter(Boolean)
 
 /**
- * The entries that can be shown. A film says by itself what is wrong with it; and a card without its picture is no
- * question. Where all cards are tapped one after the other, such a card shows its word.
+ * Gives the entries that can be shown; undefined where a picture is missing, since nobody could answer the question.
+ * Where all cards are tapped one after the other, a card without its picture shows its word. Films report their own
+ * failures.
  */
 async function thoseToShow(type: string, entries: ContentEntry[]): Promise<ContentEntry[] | undefined> {
   const pictures = type === 'video' ? [] : type === 'true_false' ? entries.slice(0, 1) : entries

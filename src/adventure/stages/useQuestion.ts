@@ -3,12 +3,12 @@ import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { type CardEvent, CardEventNotifier, type ContentEntry } from '../cards/cardEvents'
 import { type StageProps, useStage } from './useStage'
 
-/** How long the child sees which card was right. */
+/** How long the child sees which card was right, in milliseconds. */
 const shownMs = 1500
 
 export const sound = (name: string) => void SoundEffectPlayer.instance.playEffect(`music/${name}.mp3`)
 
-/** A question whose answer is one of its cards: a turn takes one tap. */
+/** A question that is answered with one of its cards. Each turn takes one tap. */
 export function useQuestion(props: StageProps, answer: ContentEntry | undefined, leave: () => void) {
   const [enabled, setEnabled] = useState(false)
   const [notifier] = useState(() => new CardEventNotifier())
@@ -17,7 +17,7 @@ export function useQuestion(props: StageProps, answer: ContentEntry | undefined,
   useEffect(() => () => clearTimeout(revealing.current), [])
   const report = useStage(props, {
     play() {
-      // The answer that was pointed out steps back among the others.
+      // The card that was shown as the right answer goes back among the others.
       if (tapped.current) notifier.setEvent('WAIT', answer)
       setEnabled(true)
     },

@@ -10,8 +10,8 @@ export interface StageProps extends ClassicContentItem {
 type Commands = Partial<Record<InteractionCommand, () => void>>
 
 /**
- * Lets a page hear the commands of its lesson, also those that came before the page was there. Gives the function by
- * which it reports back.
+ * Calls the page's functions for the commands of its lesson, including those that came before the page was drawn. Gives
+ * the function with which the page reports its signals.
  */
 export function useStage({ host, page }: StageProps, commands: Commands): (event: StageSignal) => void {
   const latest = useRef(commands)

@@ -2,7 +2,7 @@ import type { LessonStageRecord } from '@/core/resources/lessonDetail'
 import { childState } from '@/core/user/childState'
 import type { PartState } from '../flow/partRules'
 
-/** The parts of the trial lesson that were played. They are kept nowhere, and last as long as the app runs. */
+/** Notes which parts of the trial lesson were played, only while the app runs. */
 class TriedParts {
   private ids: readonly LessonStageRecord['id'][] = []
 
