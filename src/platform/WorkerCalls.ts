@@ -3,7 +3,7 @@ type Calls = Record<string, (...args: never[]) => unknown>
 interface Question {
   id: number
   name: string
-  /** Checked by `ask`. */
+  /** The arguments; `ask` checks their types. */
   args: never[]
 }
 
@@ -22,7 +22,7 @@ export function answerCalls(calls: Calls): void {
   })
 }
 
-/** Asks a worker, which starts with the first question, and anew if it could not start. */
+/** Sends questions to a worker. The worker starts with the first question, and again where it couldn't start. */
 export class WorkerCalls<Known extends Calls> {
   private worker?: Worker
   private lastId = 0

@@ -7,7 +7,7 @@ export interface AdvertisingId {
   getFingerPrint(): Promise<string>
 }
 
-/** A browser has neither: the app goes on without. */
+/** A browser has no such identifier. */
 export const advertisingId: AdvertisingId = {
   async init(certificate) {
     noteAsked('advertising identifier', 'init', certificate.length)

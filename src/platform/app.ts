@@ -1,9 +1,9 @@
 import { hostChannel } from './hostChannel'
 import { ownFiles } from './ownFiles'
 
-/** The app as a program: start it anew, leave it, open an address outside it, patch its code. */
+/** The app as a program: restarts and closes it, and opens addresses outside of it. */
 export interface AppProcess {
-  /** False where another window keeps the newer release waiting. */
+  /** Restarts the app. False where a newer release still waits for another window to close. */
   restart(): Promise<boolean>
   exit(): Promise<void>
   canOpen(address: string): Promise<boolean>
@@ -31,7 +31,7 @@ export const appProcess: AppProcess = hostChannel.appProcess ?? browser
 type PatchStatus = 'upToDate' | 'outdated' | 'unavailable'
 
 export interface PatchUpdater {
-  /** The number of the installed patch. */
+  /** The number of the installed update. */
   current(): Promise<number | undefined>
   check(track: 'stable' | 'staging'): Promise<PatchStatus>
   install(track: 'stable' | 'staging'): Promise<void>

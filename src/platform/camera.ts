@@ -9,7 +9,7 @@ export function closeCamera(stream: MediaStream | undefined): void {
   for (const track of stream?.getTracks() ?? []) track.stop()
 }
 
-/** What the camera sees at this moment. */
+/** Takes a picture of what the camera sees now. */
 export function takePicture(preview: HTMLVideoElement): Promise<Blob> {
   const { videoWidth: width, videoHeight: height } = preview
   const canvas = new OffscreenCanvas(width, height)

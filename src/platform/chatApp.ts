@@ -4,7 +4,7 @@ interface SharedLink {
   title: string
   description?: string
   address: string
-  /** A small picture beside the words. */
+  /** The small picture beside the link's text. */
   picture: Blob
   to: 'chat' | 'moments'
 }
@@ -13,7 +13,7 @@ interface SharedLink {
 export interface ChatApp {
   start(): Promise<void>
   installed(): Promise<boolean>
-  /** A code with which the server signs the parent in. */
+  /** Asks the parent for the code with which the server signs them in. */
   signIn(): Promise<string | undefined>
   /** Sends a link to one chat, or to all friends. */
   share(content: SharedLink): Promise<boolean>

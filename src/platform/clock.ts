@@ -1,10 +1,10 @@
-/** Time and chance come in here alone, so that a test can hold them. */
+/** Time and random numbers. The whole app takes them from here, so that tests can replace them. */
 export interface Clock {
-  /** Milliseconds since 1970, as the device shows them: anybody may set it at any moment. */
+  /** The device's time in milliseconds since 1970. It can jump, as anybody may set the device's clock. */
   now(): number
-  /** Milliseconds since the app began, which nobody can set: for how long something takes, or has to wait. */
+  /** The milliseconds since the app began, for durations: nobody can set this time. */
   elapsed(): number
-  /** From 0 up to, not including, 1. */
+  /** A random number from 0 up to 1, without 1 itself. */
   random(): number
 }
 
@@ -21,12 +21,12 @@ export function wait(milliseconds: number): Promise<void> {
   return new Promise(resolve => setTimeout(resolve, milliseconds))
 }
 
-/** What the work gives, or nothing where that takes longer. The work goes on all the same. */
+/** Gives the result of the work, or undefined where it takes longer than this. The work isn't stopped. */
 export function within<T>(milliseconds: number, work: Promise<T>): Promise<T | undefined> {
   return Promise.race([work, wait(milliseconds).then(() => undefined)])
 }
 
-/** Fails where the answer takes longer. */
+/** Gives the answer, and throws where it takes longer than this. */
 export function withTimeout<T>(answer: Promise<T>, milliseconds: number): Promise<T> {
   return Promise.race([
     answer,
@@ -41,7 +41,7 @@ export function shuffle(items: unknown[]): void {
   for (let left = items.length; left > 0; left--) items.push(...items.splice(Math.floor(clock.random() * left), 1))
 }
 
-/** A copy in any order. */
+/** Gives a copy of the items in a random order. */
 export function shuffled<T>(items: readonly T[]): T[] {
   const mixed = [...items]
   shuffle(mixed)

@@ -27,7 +27,10 @@ let pool: SAHPoolUtil | undefined
 let opened: Promise<Database> | undefined
 let giveBackLock = () => {}
 let damaged = false
-/** The last opening failed on a full device: other files may have given way by the next try. */
+/**
+ * True where the database couldn't be opened last time since the device was full: other files may have been removed by
+ * now.
+ */
 let wasFull = false
 /**
  * The database couldn't be opened, on a full device or one that was cleared meanwhile. Until the next start it lives in

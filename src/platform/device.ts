@@ -1,6 +1,6 @@
 import { hostChannel } from './hostChannel'
 
-/** What is known of the device and of the installed app. */
+/** The device and the installed app. */
 export interface DeviceInfo {
   model: string
   systemVersion: string

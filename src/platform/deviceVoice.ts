@@ -1,7 +1,7 @@
 import { within } from './clock'
 import { hostChannel } from './hostChannel'
 
-/** What the device itself can say in Mandarin. */
+/** The device's own Mandarin voice. */
 export interface DeviceVoice {
   /** Says the text. Done at its end; false where the device says nothing: it has no such voice, or none without a network. */
   speak(text: string): Promise<boolean>
@@ -14,7 +14,7 @@ export interface DeviceVoice {
  */
 const longestLookMs = 500
 let voice: Promise<SpeechSynthesisVoice | undefined> | undefined
-/** Held here, since the browser would otherwise forget it before its end. */
+/** The text that is spoken, kept here since the browser would otherwise forget it before its end. */
 let said: SpeechSynthesisUtterance | undefined
 
 async function findVoice(): Promise<SpeechSynthesisVoice | undefined> {

@@ -1,6 +1,6 @@
 import { hostChannel } from './hostChannel'
 
-/** The display: how often it is drawn, which way it is held, and whether it may go dark. */
+/** A mode of the display: its size and refresh rate. */
 export interface DisplayMode {
   id: number
   width: number
@@ -18,7 +18,7 @@ interface DisplayModes {
   activeMode(): Promise<DisplayMode>
 }
 
-/** What the app around a web view can do with the display. */
+/** The display as the app around a web view offers it. */
 export interface HostDisplay extends DisplayModes {
   immersive(): void
   hold(orientation: 'landscape' | 'portrait'): Promise<void>
@@ -78,7 +78,7 @@ export function isTabletScreen(width = innerWidth, height = innerHeight): boolea
   return Math.min(width, height) > 600 || Math.hypot(width, height) / 160 > 7
 }
 
-/** The number of screens that the child looks at without touching them. */
+/** The number of screens that keep the display on. */
 let watched = 0
 let held: WakeLockSentinel | undefined
 let change = Promise.resolve()

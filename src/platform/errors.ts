@@ -1,11 +1,11 @@
 import { debugLog } from './log'
 
-/** For `catch`, where the app does without: a developer still sees what went wrong. */
+/** Logs an error that the app can do without, for `catch`. */
 export function logFailure(error: unknown): undefined {
   debugLog(`${error}`)
 }
 
-/** Hands an error to the app's guarded zone, without stopping what goes on here. */
+/** Reports an error as an uncaught one, without stopping the caller. */
 export function reportUncaught(error: unknown): void {
   if (typeof globalThis.reportError === 'function') globalThis.reportError(error)
   else

@@ -11,7 +11,7 @@ export interface CachedFile {
   validUntil: number
   /** Gives a copy of the content, which the reader may change. */
   bytes(): Promise<Bytes>
-  /** The content for films and long sounds, which are played from where they lie. */
+  /** The content as a blob, for films and long sounds. */
   blob(): Promise<Blob>
 }
 
@@ -23,8 +23,8 @@ interface FileCacheSettings {
 const mostBytesHeld = 100_000_000
 
 /**
- * Files kept between runs, each under a key. The browser keeps them in its cache storage, and may throw all of it away
- * when the device runs out of room; without that storage they last as long as the page.
+ * Keeps files between runs, each under a key. They lie in the browser's cache storage, which the browser may clear when
+ * the device runs out of room; without that storage they last as long as the page.
  */
 export class FileCache {
   private readonly known = new Map<string, CachedFile>()
@@ -40,7 +40,7 @@ export class FileCache {
     freeWhenFull(async () => this.letOldestGo(kept => kept / 4))
   }
 
-  /** What this run has already found or written. */
+  /** The file where this run has already found or written it. */
   inMemory(key: string): CachedFile | undefined {
     return this.known.get(key)
   }
@@ -82,7 +82,10 @@ export class FileCache {
     return file
   }
 
-  /** No room, or no storage: the file lasts as long as the page, unless that holds too much for a small device. */
+  /**
+   * Keeps a file in memory, where there is no storage or no room for it: as long as the page lasts, unless all such
+   * files together get too large.
+   */
   private holdInMemory(file: CachedFile, size: number): void {
     this.unwritten.set(file, size)
     let bytes = 0

@@ -4,7 +4,7 @@ import type { Expected } from './files'
 import { isFull } from './fullDevice'
 import { answerCalls } from './WorkerCalls'
 
-/** What the browser offers in workers only. */
+/** The part of the file system's interface that browsers offer in workers only. */
 interface OpenFile {
   read(into: Uint8Array, options: { at: number }): number
   write(bytes: Uint8Array, options: { at: number }): number
@@ -29,7 +29,7 @@ clearForgottenParts().catch(() => {})
 
 async function download(address: string, path: string, expected: Expected): Promise<void> {
   const { hash } = expected
-  // The file is whole, but the app was closed before that was noted.
+  // The file is whole, but the app ended before that could be noted.
   if (hash && (await hashOfFile(path)) === hash) return
   const part = await openPart(hash && `${hash}${path.replaceAll('/', ' ')}`)
   await finish(part, path, () => fetchInto(part.bytes, address, expected))
@@ -43,7 +43,7 @@ async function write(path: string, content: Blob): Promise<void> {
 interface Part {
   file: WorkerFileHandle
   bytes: OpenFile
-  /** The next attempt goes on with this part. */
+  /** Whether the part is kept after a failure, so that the next attempt goes on with it. */
   lasting: boolean
 }
 

@@ -16,7 +16,10 @@ export interface Expected {
 export interface DeviceFiles {
   find(path: string): Promise<File | undefined>
   namesIn(folder: string): Promise<Set<string>>
-  /** Puts the file in the place of an earlier one. Goes on with what an attempt before has left, if the hash is known. */
+  /**
+   * Downloads a file in the place of an earlier one. Where the hash is known, it goes on with the part that an earlier
+   * attempt has left.
+   */
   download(address: string, path: string, expected?: Expected): Promise<void>
   write(path: string, content: Blob): Promise<void>
   /** Removes a file, or a folder with all that is in it. Nothing happens where there is none. */
@@ -58,7 +61,7 @@ class BrowserFiles implements DeviceFiles {
     return names
   }
 
-  /** A file that two screens want at once is fetched once. */
+  /** Downloads a file; a second call for the same file waits for the first one. */
   download(address: string, path: string, expected: Expected = {}): Promise<void> {
     this.askToKeep()
     const running = this.downloads.get(path)
@@ -105,7 +108,7 @@ class BrowserFiles implements DeviceFiles {
     return folder
   }
 
-  /** Asks the browser to keep the files: otherwise it may clear everything when the device runs out of room. */
+  /** Asks the browser to keep the files: otherwise it may remove all of them when the device runs out of room. */
   private askToKeep(): void {
     if (this.askedToKeep) return
     this.askedToKeep = true

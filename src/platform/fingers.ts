@@ -1,4 +1,4 @@
-/** The finger that came last: only that one means something. */
+/** The finger that came last; all others are ignored. */
 interface Finger {
   id: number
   on: Element
@@ -6,7 +6,7 @@ interface Finger {
   now: Place
   at: number
   isAlone: boolean
-  /** The finger came to stop a list, not to tap on it. */
+  /** True where the finger only came to stop a moving list: then its touch is no tap. */
   stops: boolean
   slid: number
 }
@@ -16,19 +16,20 @@ interface Place {
   y: number
 }
 
-/** A touch that is shorter, steadier and alone is a tap to every browser. */
+/** The limits within which every browser takes a touch for a tap. */
 const surely = { ms: 300, slid: 6 }
-/** How long after its last step a list counts as moving. */
+/** How long after its last step a list counts as moving, in milliseconds. */
 const scrollingMs = 100
-/** A touch that lasts longer than this holds the tablet. */
+/** The longest touch that counts as a tap, in milliseconds: a longer one holds the tablet. */
 const longestMs = 2500
-/** How far a finger may slide in a tap. */
+/** How far a finger may slide during a tap, in pixels. */
 export const longestSlide = 24
 
 /**
- * Browsers hear a tap only from a single finger that comes and goes quickly and keeps still, and scroll only for one that
- * is alone. A child holds the tablet with a thumb on the glass, presses for long and slides a little: all of that works,
- * too. What browsers do instead, such as offering to save a picture, belongs to text fields only.
+ * Handles taps and scrolling for children's fingers. Browsers only accept a tap from a single finger that is quick and
+ * keeps still, and only scroll for a single finger. A child holds the tablet with a thumb on the glass, presses long
+ * and slides a little: all of that works, too. The browser's own reactions, such as a menu to save a picture, are left
+ * to text fields.
  */
 export function followFingers(): () => void {
   const ending = new AbortController()

@@ -1,7 +1,7 @@
 import { clock } from './clock'
 import { network } from './network'
 
-/** Where nothing else turns the device, this asks the child to, and lies over the whole app until then. */
+/** The sign that asks the child to turn a device that doesn't turn its picture. It covers the whole app until then. */
 const turnSign = globalThis.document?.getElementById?.('turn')
 let isCovered = false
 
@@ -20,7 +20,10 @@ if (turnSign) {
 /** True while the child sees the app. */
 export const isInFront = (): boolean => document.visibilityState === 'visible' && !isCovered
 
-/** Calls back when the app leaves the screen (false) and when it returns (true); gives the function that ends it. */
+/**
+ * Calls the listener with false when the app leaves the screen, and with true when it returns. Gives the function that
+ * ends that.
+ */
 export function watchForeground(changed: (inFront: boolean) => void): () => void {
   let isAway = false
   const look = () => {
@@ -33,7 +36,10 @@ export function watchForeground(changed: (inFront: boolean) => void): () => void
   return () => document.removeEventListener('visibilitychange', look)
 }
 
-/** Calls back when the child comes back to the app, and when the network does: since yesterday much may have changed. */
+/**
+ * Calls the listener when the child comes back to the app, and when the network comes back, since data may be out of
+ * date then.
+ */
 export function watchReturn(returned: () => void): () => void {
   const unwatch = [watchForeground(inFront => inFront && returned()), network.watch(online => online && returned())]
   return () => {
@@ -64,5 +70,5 @@ globalThis.document?.addEventListener('visibilitychange', () => {
   } else leftAt ??= now
 })
 
-/** Milliseconds that the app has been on the screen since it began: nobody learns from a tablet that lies asleep. */
+/** How many milliseconds the app has been on the screen since it began. */
 export const timeInFront = (): number => (leftAt ?? clock.elapsed()) - awayMs

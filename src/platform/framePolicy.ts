@@ -1,8 +1,8 @@
 let isLimited = false
 
 /**
- * From now on frames show only pages of this app and of these addresses: whatever plays in one can't take the frame,
- * and what it was told, to another place.
+ * Allows frames to show only pages of this app and of these addresses, so that no page in a frame can send what it
+ * knows to another place.
  */
 export function limitFrames(...addresses: string[]): void {
   if (isLimited) return

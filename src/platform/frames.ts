@@ -1,15 +1,15 @@
 import { reportUncaught } from './errors'
 
-/** Called once a frame with the milliseconds since the last one. */
+/** A function that is called once a frame, with the milliseconds since the last frame. */
 export type FrameStep = (elapsed: number) => void
 
 /**
- * A gap longer than this (a hidden tab, a device that hangs) counts as this, so that nothing jumps. The frames of a cheap
- * tablet are shorter: there figures and games keep up with voices and music.
+ * The longest time that a step is told, in milliseconds. After a longer gap, such as in a hidden tab, figures would
+ * jump. On a cheap tablet the gaps are shorter, and figures keep up with voices and music.
  */
 const longestStep = 250
 
-/** Thirty frames a second, a little less exactly: frames come a little early or late. */
+/** The shortest time between two calm frames: thirty a second, or a little less, since frames come a little early or late. */
 const calmMs = 1000 / 30 - 1000 / 120
 
 const steps: (FrameStep | undefined)[] = []
@@ -20,7 +20,10 @@ let last: number | undefined
 let sinceCalm = 0
 let isCalm = true
 
-/** One frame loop for all that moves; it stands still while nobody wants frames. Gives the function that ends it. */
+/**
+ * Calls the step in each frame. All steps share one loop, which stops when there are none. Gives the function that ends
+ * it.
+ */
 export function everyFrame(step: FrameStep): () => void {
   steps.push(step)
   stepsWanted++
@@ -37,8 +40,8 @@ export function everyFrame(step: FrameStep): () => void {
 }
 
 /**
- * Paints once all steps of a frame have run: in this frame if it is asked for by one of them, otherwise in the next.
- * Asking again before then changes nothing. Gives the function that calls it off.
+ * Calls `paint` once all steps of a frame have run: of this frame where a step asks for it, otherwise of the next one.
+ * Asking again before that changes nothing. Gives the function that cancels it.
  */
 export function paintSoon(paint: () => void): () => void {
   paintings.add(paint)
@@ -54,12 +57,12 @@ export function nextFrame(): Promise<unknown> {
 }
 
 /**
- * True in every second frame: thirty times a second, for what moves by itself as long as the child looks at it. All of
- * it moves in the same frames: those between them cost nothing, and the battery lasts longer.
+ * True in every second frame, which is thirty times a second: for movements that only decorate. All of them take place
+ * in the same frames, so that the frames between cost nothing and the battery lasts longer.
  */
 export const isCalmFrame = (): boolean => isCalm
 
-/** How many things ask for frames: none, when every screen that moved has been left. */
+/** How many steps are registered; 0 once every screen with a movement has been left. */
 export function framesWanted(): number {
   return stepsWanted + paintings.size
 }

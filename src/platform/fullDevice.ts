@@ -3,14 +3,14 @@ let timesMade = 0
 let making: Promise<void> | undefined
 let isInVain = false
 
-/** Registers what can be fetched again: while the device is full, the oldest part of it is removed. */
+/** Registers a function that removes the oldest files that can be downloaded again. It is called when the device is full. */
 export function freeWhenFull(go: () => Promise<void>): void {
   givingWay.push(go)
 }
 
 /**
- * A write on a full device is tried once more when others have given way. Where that doesn't help, the room is taken by other
- * apps: nothing else goes for it until the next start.
+ * Runs a write. Where the device is full, older files are removed and the write is tried once more. Where that doesn't
+ * help, other apps have taken the room, and no more files are removed until the next start.
  */
 export async function retryWhenFull<T>(write: () => Promise<T>): Promise<T> {
   const before = timesMade

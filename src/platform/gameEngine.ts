@@ -1,32 +1,35 @@
 import { debugLog } from './log'
 
-/** A game build that runs, as the native engine's channel has it; here it plays in a frame of its own. */
+/** A running game build, with the interface of the native engine's channel; here it plays in a frame of its own. */
 export interface GameEngine {
   /** Runs a script in the build. */
   run(script: string): void
-  /** Answers a build that asks for a file; undefined where it may not have it. */
+  /** Gives the build a file that it has asked for; undefined where it may not have it. */
   give(file: string, bytes: ArrayBuffer | undefined): void
   isRunning(): Promise<boolean>
   dispose(): void
 }
 
 export interface GameEngineEvents {
-  /** "FlutterApi" tells "inited" and "exited"; everything else is meant for the host page. */
+  /**
+   * Called with each message of the build. On "FlutterApi" these are "inited" and "exited"; all others are for the host
+   * page.
+   */
   onMessage(channel: string, message: string): void
   onFileWanted(name: string): void
   /** Called when the build has left its frame, or tried to. */
   onGone(): void
 }
 
-/** Limits for the messages of a build, more than any ever needs. */
+/** The longest message of a build that is read; no build needs more. */
 const longestMessage = 100_000
 const mostMessagesPerSecond = 200
-/** How long a build may be silent: a slow tablet that has just been taken up again has much else to do first. */
+/** How long a build may be silent, in milliseconds: a slow tablet that comes back from sleep needs some seconds. */
 const longestSilenceMs = 6000
 
 /**
- * Plays a build in this frame. It has no storage, no network and no way to the app but one port: whatever came from
- * outside can't take anything along.
+ * Plays a build in this frame. The build has no storage and no network, and its only way to the app is one port, so
+ * that it can't send any data elsewhere.
  */
 export function startGameEngine(frame: HTMLIFrameElement, build: string, events: GameEngineEvents): GameEngine {
   const { port1: port, port2: itsPort } = new MessageChannel()
@@ -90,7 +93,7 @@ const policy = `<!doctype html><meta charset="utf-8"><meta http-equiv="Content-S
   .map(rule => rule.join(' '))
   .join('; ')}">`
 
-/** What the native engine gives a build: `_flApi` to the host, `cc.director` for its events. */
+/** The functions that the native engine gives a build: `_flApi` for messages to the host, `cc.director` for events. */
 const loader = `<script>{
   const heard = new Map()
   const files = new Map()

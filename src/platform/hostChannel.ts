@@ -8,8 +8,8 @@ import type { PhotoAlbum } from './photoAlbum'
 import type { SpeechEngineChannel } from './speechEngine'
 
 /**
- * The app that the web view lives in. It may put an object of this shape into the page as `moqHost`; a plain browser has
- * none, and the answers below are given in its place.
+ * The interface of the app around the web view, which may put an object of this shape into the page as `moqHost`. A
+ * plain browser has none: then the answers below are used.
  */
 export interface HostChannel {
   isStarted(): Promise<boolean>
@@ -22,7 +22,7 @@ export interface HostChannel {
   onCall(answer: (method: string, args: unknown) => boolean): void
   /** A speech engine in place of the app's own. */
   speechEngine?: SpeechEngineChannel
-  /** Shows what is played on the lock screen, where the web view can't. */
+  /** The player's buttons on the lock screen, where the web view has none. */
   mediaControls?: MediaControls
   display?: HostDisplay
   permissions?: Permissions

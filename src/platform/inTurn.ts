@@ -1,8 +1,8 @@
 const turns = new Map<string, Promise<unknown>>()
 
 /**
- * Changes of one thing on the device follow each other in the order in which they were asked for, whichever window of the app
- * makes them.
+ * Runs changes of one thing on the device one after the other, in the order of the calls, also over several windows of
+ * the app.
  */
 export function inTurn<T>(what: string, change: () => Promise<T>): Promise<T> {
   const { locks } = globalThis.navigator ?? {}

@@ -1,4 +1,4 @@
-/** The diagnostic hook. It drops every text until a developer puts in a function of their own. */
+/** The function that gets all log lines. It drops them until a developer sets another one. */
 let hook: (text: string) => void = () => {}
 
 export function debugLog(text: string): void {
@@ -9,7 +9,7 @@ export function setDebugLog(next: (text: string) => void): void {
   hook = next
 }
 
-/** The console: lines that are always printed. */
+/** Prints a line to the console in any case. */
 export function print(text: string): void {
   console.info(text)
 }

@@ -8,7 +8,7 @@ interface HeardItem {
 
 interface HeardState {
   playing: boolean
-  /** Seconds. */
+  /** The second that is heard now. */
   position: number
   duration: number
 }
@@ -16,14 +16,14 @@ interface HeardState {
 const buttons = ['play', 'pause', 'stop', 'seekbackward', 'seekforward', 'seekto'] as const
 export type MediaButton = (typeof buttons)[number]
 
-/** Shows what is played on the lock screen, and hears the buttons of a headset. */
+/** The player's buttons on the lock screen and on a headset. */
 export interface MediaControls {
-  /** Called once, before anything is shown. */
+  /** Prepares the notification; called once, before anything is shown. */
   start(settings: Record<string, boolean | number | string>): void
-  /** Shows an item, or nothing. */
+  /** Shows the item that is played; undefined for none. */
   show(item: HeardItem | undefined): void
   tell(state: HeardState): void
-  /** `position` is where "seekto" leads. */
+  /** Calls the listener when a button is pressed. For "seekto", `position` is the second to go to. */
   onButton(pressed: (button: MediaButton, position: number) => void): void
 }
 
@@ -47,5 +47,5 @@ const browser: MediaControls = {
   },
 }
 
-/** Many web views have none; the app around them may. */
+/** Many web views have no such buttons, but the app around them may. */
 export const mediaControls: MediaControls = hostChannel.mediaControls ?? browser

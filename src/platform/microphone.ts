@@ -3,13 +3,13 @@ import recorderAddress from './microphoneWorklet?worker&url'
 
 const microphoneRate = 16_000
 
-/** How long a tablet may take to change from one loudspeaker to another. */
+/** How long a tablet may take to switch to another loudspeaker, in milliseconds. */
 const changeMs = 500
 
 interface Hearer {
-  /** Called with the next 32 ms: one channel at `microphoneRate`, from -1 to 1. */
+  /** Called with each piece of 32 ms: one channel at `microphoneRate`, samples from -1 to 1. */
   hear(samples: Float32Array, isOn: boolean): void
-  /** Called when the microphone was pulled out, or something else has taken it. */
+  /** Called when the microphone was pulled out, or another app has taken it. */
   lose(): void
 }
 
@@ -19,8 +19,8 @@ interface Device {
   source: MediaStreamAudioSourceNode
   hearer?: Hearer
   /**
-   * True once the microphone has given some sound since it was opened, as it does even in a silent room, unless another
-   * app has it or a parent has switched it off. Some microphones give nothing in each pause.
+   * True once the microphone has given some sound since it was opened. Even a silent room gives some, unless another
+   * app has the microphone or a parent has switched it off. Some microphones give nothing in each pause.
    */
   isOn: boolean
   lose(): void
@@ -31,24 +31,22 @@ interface Recorder {
   node: AudioWorkletNode
 }
 
-/** Made once, unless it ends by itself: a browser never frees a recorder that has run, nor its audio context. */
+/** The recorder, which is made only once: a browser never frees a recorder that has run, nor its audio context. */
 let recorder: Promise<Recorder> | undefined
-/** The device that the recorder hears now. */
+/** The device from which the recorder gets its sound now. */
 let connected: Device | undefined
 
 /**
- * Opening it takes up to half a second, in which a child has begun to speak: so it is opened ahead, with the screen that
- * will need it, and stays open until everybody has let go. While the app is out of sight it is closed.
+ * The device's microphone. Opening it takes up to half a second, in which a child may begin to speak. So each screen
+ * that needs it opens it in advance, and it stays open until all of them have released it. While the app is out of
+ * sight it is closed.
  */
 class Microphone {
   private holders = 0
   private device?: Promise<Device>
   private stopWatching = () => {}
 
-  /**
-   * Opens the microphone ahead. Gives the function that releases it. Whether it could be opened shows when somebody
-   * listens.
-   */
+  /** Opens the microphone in advance. Gives the function that releases it. A failure is only reported by `listen`. */
   open(): () => void {
     if (!this.holders++) this.stopWatching = watchForeground(inFront => (inFront ? this.openAhead() : this.close()))
     this.openAhead()
@@ -62,7 +60,7 @@ class Microphone {
     }
   }
 
-  /** Hears what is said from now on. Fails where there is no microphone, or the parent allows none. */
+  /** Passes on the sound from now on. Fails where there is no microphone, or the parent doesn't allow it. */
   async listen(hearer: Hearer): Promise<() => void> {
     const letGo = this.open()
     try {
@@ -105,7 +103,7 @@ class Microphone {
 }
 
 async function openDevice(onLost: (hearer?: Hearer) => void): Promise<Device> {
-  // Without the browser's own clean-up, which makes a reading harder to understand.
+  // The browser's noise filters are switched off, since they make a reading harder to understand.
   const raw = { echoCancellation: false, noiseSuppression: false, autoGainControl: false }
   const stream = await navigator.mediaDevices.getUserMedia({ audio: { ...raw, channelCount: 1 } })
   try {
@@ -146,8 +144,8 @@ async function makeRecorder(): Promise<Recorder> {
 }
 
 /**
- * Keeps the recorder running. It runs with the loudspeaker: where that is a headset which is switched off, it stands
- * still, or ends for good.
+ * Keeps the recorder running. It depends on the loudspeaker: where a headset is switched off, the recorder pauses or
+ * ends for good.
  */
 function keepRunning(context: AudioContext): void {
   if (connected?.context !== context) return

@@ -1,4 +1,4 @@
-/** What the browser gives to code that runs with the sound. */
+/** The browser's interface for code that runs with the sound. */
 declare class AudioWorkletProcessor {
   readonly port: MessagePort
 }
@@ -7,7 +7,7 @@ declare function registerProcessor(name: string, processor: typeof AudioWorkletP
 /** The number of samples in 32 ms at 16 kHz. */
 const pieceLength = 512
 
-/** Hands on what the microphone hears, in pieces. */
+/** Passes on the microphone's sound, in pieces of equal length. */
 class Recorder extends AudioWorkletProcessor {
   private piece = new Float32Array(pieceLength)
   private filled = 0

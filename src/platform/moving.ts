@@ -2,8 +2,8 @@ let until = 0
 let timer: ReturnType<typeof setTimeout> | undefined
 
 /**
- * Called when the child moves something, or something opens. Idle movements rest until that is over: a cheap tablet
- * then has all its power for what the child looks at.
+ * Called when the child moves something, or something opens. Decorative animations pause for this time, so that a cheap
+ * tablet has all its power for the movement.
  */
 export function somethingMoves(milliseconds = 200): void {
   until = Math.max(until, performance.now() + milliseconds)

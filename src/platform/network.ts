@@ -1,9 +1,12 @@
 /** Whether the device has a network at all; a request can still fail. */
 export interface Network {
   readonly online: boolean
-  /** "metered": somebody pays for each megabyte, or wants to save them. Most browsers don't tell. */
+  /**
+   * The cost of the network. "metered" means that each megabyte is paid for, or that data should be saved. Most
+   * browsers don't tell.
+   */
   readonly cost: 'free' | 'unknown' | 'metered'
-  /** Calls back on every change; gives the function that ends it. */
+  /** Calls the listener at each change. Gives the function that ends that. */
   watch(changed: (online: boolean) => void): () => void
 }
 

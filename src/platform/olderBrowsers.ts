@@ -1,6 +1,6 @@
 /**
- * What the app uses and the oldest browsers that it opens in (see index.html) don't have yet. Many tablets never get a newer
- * web view. Everything else that the app uses is as old as they are.
+ * Adds functions that the app uses and that the oldest supported browsers (see index.html) lack. Many tablets never get
+ * a newer web view.
  */
 const ofArrays = {
   toReversed(this: unknown[]) {

@@ -1,6 +1,6 @@
 /**
- * Services of companies that only a packaged app can reach. In the browser each has a stand-in that notes what it was
- * asked.
+ * A request to a service of another company that only a packaged app can reach. A browser just notes it, so that tests
+ * can read it.
  */
 export interface Asked {
   service: string

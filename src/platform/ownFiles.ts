@@ -3,22 +3,25 @@ import { retryWhenFull } from './fullDevice'
 import { hostChannel } from './hostChannel'
 import { network } from './network'
 
-/** How much is fetched ahead: only what the child has seen, also what all pages share, or music and films, too. */
+/**
+ * Which of the app's files are downloaded in advance: those that the child has used, also those that all pages share,
+ * or all with music and films.
+ */
 export type Extent = 'seen' | 'shared' | 'whole'
 
-/** What a page asks the service worker. */
+/** The requests of a page to the service worker. */
 export interface OwnFilesCalls {
   /** The number of the worker's release. */
   release(): Promise<number>
-  /** Fetches some more of the app's files, first those that the page has used. True while there are more. */
+  /** Downloads some more of the app's files, first those that the page has used. True while there are more. */
   bringMore(usedPaths: string[], extent?: Extent): Promise<boolean>
-  /** Lets the waiting release replace the one that runs. False where another window still uses that. */
+  /** Activates the release that waits. False where another window still uses the old one. */
   takeOver(): Promise<boolean>
 }
 
 /**
- * The app's own files, which a service worker keeps on the device. Only a built app has one: while somebody develops,
- * files change all the time. An installed package brings them along, and a newer one comes through the shops.
+ * The app's own files, which a service worker keeps on the device. Only a built app has one, since files change all the
+ * time during development. An installed package contains its files, and is updated by its shop.
  */
 class OwnFiles implements PatchUpdater {
   async current(): Promise<number | undefined> {
@@ -46,7 +49,7 @@ class OwnFiles implements PatchUpdater {
     })
   }
 
-  /** Lets the newest release start. False where it has to wait for another window. */
+  /** Activates the newest release. False where another window still uses the old one. */
   async letNewestStart(): Promise<boolean> {
     const waiting = (await this.registered())?.waiting
     if (!waiting) return true
@@ -56,7 +59,7 @@ class OwnFiles implements PatchUpdater {
     return (await ask(waiting, 'takeOver')) && Boolean(await changed)
   }
 
-  /** Fetches some more files. True while there are more. */
+  /** Downloads some more files. True while there are more. */
   async bringMore(): Promise<boolean> {
     if (!(await this.registered())) return false
     const { active } = await navigator.serviceWorker.ready
@@ -76,7 +79,7 @@ class OwnFiles implements PatchUpdater {
     const workers = import.meta.env.PROD && !isPackage ? globalThis.navigator?.serviceWorker : undefined
     this.registration ??= Promise.resolve(workers?.register('/serviceWorker.js', { updateViaCache: 'none' })).catch(
       error => {
-        // The line may have broken: the next call registers the worker again.
+        // The network may have failed: the next call registers the worker again.
         this.registration = undefined
         throw error
       },
@@ -102,7 +105,7 @@ function ask<Name extends keyof OwnFilesCalls>(
   })
 }
 
-// By itself the browser remembers only 250 files: fewer than a device loads on the way to the first home page.
+// By default the browser remembers only 250 downloads, fewer than a device needs up to the first home page.
 globalThis.performance?.setResourceTimingBufferSize?.(1000)
 
 export const ownFiles = new OwnFiles()

@@ -12,7 +12,7 @@ interface OwnFile {
   hash: string
   /** True for a file without which the app couldn't start, or would be put together from two releases. */
   needed: boolean
-  /** True for a file that comes when the child first needs it, or where nobody pays for the line. */
+  /** True for a file that is downloaded only when it is needed, or over a network that costs nothing. */
   late: boolean
 }
 
@@ -63,7 +63,7 @@ scope.addEventListener('fetch', event => {
   const over: Promise<unknown> = answering.catch(() => {}).then(() => awaited.delete(over))
   awaited.add(over)
 })
-/** The files that a page waits for now: meanwhile nothing is fetched ahead. */
+/** The downloads that a page waits for: meanwhile nothing is downloaded in advance. */
 const awaited = new Set<Promise<unknown>>()
 
 const calls: OwnFilesCalls = {
@@ -86,16 +86,16 @@ const calls: OwnFilesCalls = {
   },
 }
 /**
- * How long one round of fetching lasts: the page then looks again whether the child is still at home, where nothing
- * else needs the line.
+ * How long one round of downloads lasts, in milliseconds. Then the page checks whether the child is still on a home
+ * page, where nothing else needs the network.
  */
 const roundMs = 4000
 const sideBySide = 6
 
 /**
- * Fetches what worked without a network in the last release, since it has to work after an update too. The very first
- * release is installed at once: the page then tells what it has used, and lies on the device seconds after the child
- * has first seen it.
+ * Installs a release: downloads what worked without a network in the last one, so that it still does after the update.
+ * The first release is installed with the first page alone; the app then tells which files it has used, and they are
+ * kept some seconds later.
  */
 async function install(): Promise<void> {
   const kept = new Set((await keptAddresses()).map(address => new URL(address).pathname))
@@ -111,7 +111,8 @@ async function answer(file: OwnFile, event: Fetch): Promise<Response> {
   if (known) return known
   // Until all needed files are kept, a newer release may replace them on the server.
   const reply = await (file.needed ? fetchWhole(file) : fetch(event.request))
-  // What the child has seen comes before all that it may see. It is kept as it came; a piece of a film isn't all of it.
+  // A file that the child has used is kept before those that it may use later. The answer may hold only a part of a
+  // film: then the whole file is downloaded.
   const copy = reply.clone()
   const kept = file.needed
     ? keep(file, copy)
@@ -140,7 +141,7 @@ async function missingOf(wanted: OwnFile[]): Promise<OwnFile[]> {
   return wanted.filter(file => !kept.has(addressOf(file)))
 }
 
-/** Removes files of older releases, but not while a newer one is installed: that counts on them. */
+/** Removes files of older releases; not while a newer release is being installed, which uses them. */
 async function forgetOldFiles(): Promise<void> {
   const known = new Set(files.map(addressOf))
   const old = (await keptAddresses()).filter(address => !known.has(address))
@@ -148,7 +149,7 @@ async function forgetOldFiles(): Promise<void> {
   if (!installing && !waiting) for (const address of old) await (await storage()).delete(address)
 }
 
-/** Fetches these files. True where some are left when the time is over. */
+/** Downloads these files. True where some are left when the time is over. */
 async function bringAll(wanted: OwnFile[], end = Number.POSITIVE_INFINITY): Promise<boolean> {
   const left = [...wanted]
   const lane = async () => {
@@ -173,11 +174,15 @@ async function keep(file: OwnFile, whole: Response): Promise<void> {
   await (await storage()).put(addressOf(file), whole)
 }
 
-/** The pauses before each try: a page never asks again for a script that was lost. */
+/**
+ * The pauses before each try, in milliseconds. There are several tries since a page never asks again for a script that
+ * has failed.
+ */
 const pausesMs = [0, 200, 1000]
 
 async function fetchWhole(file: OwnFile): Promise<Response> {
-  // What the page has loaded lies in the browser's own cache; but half of a file that broke off may lie there too.
+  // The files that the page has loaded are in the browser's own cache; but that may also hold a part of a broken
+  // download.
   let cache: RequestCache = 'default'
   for (const pause of pausesMs) {
     if (pause && navigator.onLine) await new Promise(resolve => setTimeout(resolve, pause))

@@ -3,7 +3,7 @@ import { debugLog } from './log'
 
 export type PageChannels = Record<string, (message: string) => void>
 
-/** In the packaged app a page is given its channels as objects; in a frame it gets them through this port. */
+/** The channels between the app and a page in a frame. In the packaged app, the page gets them as objects instead. */
 export class PagePort {
   private port?: MessagePort = undefined
 
@@ -33,7 +33,7 @@ export class PagePort {
     this.onLoad()
   }
 
-  /** Values for the page's scripts, as data: none of them can become script. */
+  /** Sets values for the page's scripts. They are sent as data, so that none of them can run as a script. */
   set(values: Record<string, string | boolean>): void {
     this.port?.postMessage({ set: values })
   }

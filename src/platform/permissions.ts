@@ -3,11 +3,11 @@ import { hostChannel } from './hostChannel'
 export type PermissionKind = 'camera' | 'microphone' | 'photos' | 'storage'
 export type PermissionStatus = 'granted' | 'denied' | 'restricted' | 'limited' | 'permanentlyDenied' | 'provisional'
 
-/** What the child's parent allows the app to use. */
+/** The permissions that the parent gives the app, such as for the microphone. */
 export interface Permissions {
-  /** The current answer, without asking anybody. */
+  /** Gives the current answer without asking the parent. */
   status(kind: PermissionKind): Promise<PermissionStatus>
-  /** Lets the system ask the parent, unless the answer is known. */
+  /** Asks the parent, unless the answer is known. */
   request(kind: PermissionKind): Promise<PermissionStatus>
   /** Opens the app's page in the system settings. A browser has settings of its own, which no page can open. */
   openSettings?(): void
@@ -19,7 +19,10 @@ const fromBrowser: Record<PermissionState, PermissionStatus> = {
   denied: 'permanentlyDenied',
 }
 
-/** A browser asks for camera and microphone when they are opened. It saves pictures without asking. */
+/**
+ * The permissions in a browser, which asks for camera and microphone when they are opened, and saves pictures without
+ * asking.
+ */
 const browser: Permissions = {
   async status(kind) {
     if (kind !== 'camera' && kind !== 'microphone') return 'granted'

@@ -1,8 +1,8 @@
 import { hostChannel } from './hostChannel'
 
-/** Where the device keeps its pictures. */
+/** The device's photo album. */
 export interface PhotoAlbum {
-  /** False where the parent doesn't allow it. */
+  /** Saves a picture. False where the parent doesn't allow it. */
   save(picture: Blob, name: string): Promise<boolean>
 }
 

@@ -1,7 +1,7 @@
-/** How long after the parent's return a chosen photo may still come. */
+/** How long the app waits for a chosen photo after the parent has come back to it, in milliseconds. */
 const photoMs = 2000
 
-/** One of the parent's photos; nothing where none was chosen. */
+/** Lets the parent choose a photo; undefined where none was chosen. */
 export function pickPhoto(): Promise<File | undefined> {
   const input = document.createElement('input')
   Object.assign(input, { type: 'file', accept: 'image/*' })

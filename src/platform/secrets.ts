@@ -2,20 +2,20 @@ import { retryWhenFull } from './fullDevice'
 import { inTurn } from './inTurn'
 import { print } from './log'
 
-/** Texts that nobody may read from the device's plain storage: sign-in tokens and the child's record. */
+/** Stores texts that mustn't be readable in the device's plain storage, such as sign-in tokens and the child's record. */
 export interface Secrets {
   get(name: string): Promise<string | undefined>
   set(name: string, value: string): Promise<void>
-  /** Stores all values or none, however suddenly the app ends. */
+  /** Stores all values or none of them, even where the app ends suddenly. */
   setAll(values: Record<string, string>): Promise<void>
   remove(name: string): Promise<void>
-  /** Removes the secrets whose names begin like this. */
+  /** Removes all secrets whose names begin with this text. */
   removeAll(start: string): Promise<void>
 }
 
 /**
- * Every secret lies encrypted in IndexedDB. Its key lies there too, but as a `CryptoKey` that the browser never hands
- * out: a copy of the storage, or a script that reads it, holds nothing readable.
+ * Stores the secrets in IndexedDB, encrypted. The key is stored there too, but as a `CryptoKey` that the browser never
+ * gives out, so that a copy of the storage can't be read.
  */
 class BrowserSecrets implements Secrets {
   private opened?: Promise<IDBDatabase>
@@ -58,8 +58,8 @@ class BrowserSecrets implements Secrets {
   }
 
   /**
-   * Changes the store, one change after the other. Encrypting takes a moment, and what is removed meanwhile must not
-   * come back.
+   * Changes the store, one change after the other: encryption takes a moment, and a value that is removed meanwhile
+   * mustn't come back.
    */
   private async change(change: () => Promise<unknown>): Promise<void> {
     await inTurn('secrets', change)
@@ -91,7 +91,7 @@ class BrowserSecrets implements Secrets {
 
   private open(): Promise<IDBDatabase> {
     this.opened ??= openDatabase(() => {
-      // When the store was cleared, its key is gone as well.
+      // Where the store was cleared, the key is gone as well.
       this.opened = this.madeKey = undefined
     })
     return this.opened
@@ -111,12 +111,12 @@ class BrowserSecrets implements Secrets {
   }
 }
 
-/** How long opening may take: a damaged browser profile never answers. */
+/** How long opening the store may take, in milliseconds: a damaged browser profile never answers. */
 const timeoutMs = 10_000
 
 /**
- * Opens the store. Some browsers close it while the app is out of sight, and a busy device may fail to open it: then it
- * is opened anew.
+ * Opens the store. `lose` is called where the browser closes it, as some do while the app is out of sight: the next use
+ * then opens it again.
  */
 function openDatabase(lose: () => void): Promise<IDBDatabase> {
   return new Promise((resolve, reject) => {

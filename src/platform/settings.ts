@@ -1,6 +1,6 @@
 import { print } from './log'
 
-/** Settings that are no secrets: they survive a restart and may be read by anyone with the device. */
+/** Stores the app's settings over restarts. They aren't encrypted: secrets belong into `secrets`. */
 export interface SettingsStore {
   getText(key: string): string | undefined
   getNumber(key: string): number | undefined
@@ -13,7 +13,10 @@ export interface SettingsStore {
 
 const prefix = 'setting:'
 
-/** A full or forbidden store must not stop the app: what can't be written is kept in memory until the page closes. */
+/**
+ * The settings in the browser's storage. Where that is full or forbidden, values are kept in memory until the page
+ * closes.
+ */
 class BrowserSettings implements SettingsStore {
   private readonly values = new Map<string, unknown>()
 

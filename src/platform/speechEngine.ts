@@ -1,14 +1,14 @@
 import { hostChannel } from './hostChannel'
 
 /**
- * How the app talks to an engine that hears and scores a reading. Both sides call by name; what the engine tells comes as
- * JSON text in `result`.
+ * The channel between the app and a speech engine, which records and scores readings. Both sides call functions by
+ * name; the engine's results come as JSON text in `result`.
  */
 export interface SpeechEngineChannel {
   invoke(method: string, args: Record<string, unknown>): Promise<unknown>
-  /** Calls from the engine; there is one listener. */
+  /** Sets the one listener for calls from the engine. */
   onCall(listener: (method: string, args: unknown) => void): void
 }
 
-/** The engine that the host may have rented. Its secret stays with the host. */
+/** The speech engine of the host, where it has one. The engine's secret key stays with the host. */
 export const hostSpeechEngine = (): SpeechEngineChannel | undefined => hostChannel.speechEngine

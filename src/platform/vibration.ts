@@ -1,4 +1,4 @@
-/** A buzz under the finger, where the device has a motor. */
+/** Lets the device vibrate, where it can. */
 export function vibrateDevice(milliseconds = 1000): void {
   navigator.vibrate?.(milliseconds)
 }
