@@ -4,15 +4,15 @@ interface ProgressSliderProps {
   position: number
   /** The length in seconds; 0 until it is known. */
   duration: number
-  /** How much of the film or song is on the device, from 0 to 1. */
+  /** The share of the film or song that is loaded, from 0 to 1. */
   loaded: number
   /** Called while the child drags the thumb. */
   onDraw?: () => void
-  /** Called with the part to go to, from 0 to 1. */
+  /** Called with the place to go to, from 0 to 1. */
   onSeek: (part: number) => void
 }
 
-/** Shows how far a film or a song is, and lets the child go to another place in it. */
+/** A slider with the place in a film or song, which the child can drag to another place. */
 export const ProgressSlider = ({ position, duration, loaded, onDraw, onSeek }: ProgressSliderProps) => (
   <ImageThumbSlider
     size={84}

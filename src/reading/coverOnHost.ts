@@ -1,4 +1,4 @@
 import { addressOnHost } from '@/core/startup/serverConfig'
 
-/** The cover of a book, a song or a film; without a picture of its own, it is a boy with his kite. */
+/** The address of a book's, song's or film's cover; where it has none, that of a general picture. */
 export const coverOnHost = (path: string): string => (path ? addressOnHost(path) : 'assets/x/images/figmas/img_boy.png')

@@ -1,7 +1,7 @@
 import { fetchBookShelves } from './readingApi'
 import { isOpen } from './readingState'
 
-/** The book after this one on its shelf; nothing where the child can't open it yet. */
+/** Finds the next book on the same shelf; undefined where the child can't open it yet. */
 export async function findNextBook(bookId: number): Promise<number | undefined> {
   for (const books of await fetchBooks()) {
     const place = books.findIndex(book => book.id === bookId)

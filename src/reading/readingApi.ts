@@ -47,7 +47,7 @@ export const fetchBookRecordings = (pictureBookId: number) =>
 
 /** A story or a song to listen to. */
 const lessonVideo = object({
-  /** The lesson that opens it; without one it is open to everybody. */
+  /** The lesson that opens the story or song; without one it is open to everybody. */
   lessonId: count,
   videoUri: text,
   coverImageUri: text,

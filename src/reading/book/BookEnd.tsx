@@ -13,7 +13,7 @@ interface EndProps {
 
 const places = [1, 2, 3] as const
 
-/** The book in the child's own voice; or, where nothing was read yet, the way to it. */
+/** The part of the last page about the child's own reading: plays it, or begins it where nothing was read yet. */
 export const OwnRecord = observer(({ state }: EndProps) => {
   const hasRead = state.child.readings.size > 0
   return (

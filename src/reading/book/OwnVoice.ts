@@ -20,32 +20,32 @@ import { Listening } from '@/ui/microphone/Listening'
 import { fetchBookRecordings } from '../readingApi'
 import { bookScore } from './readingScore'
 
-/** How long the microphone listens: a child thinks first, and reads slowly. */
+/** The longest time for a page, in seconds: a child thinks first, and reads slowly. */
 export const longestSeconds = 21
 const silenceSeconds = 1.5
 
-/** How the child has read a page. */
+/** A page that the child has read aloud. */
 interface PageReading {
-  /** 0 to 100. */
+  /** The score, from 0 to 100. */
   score: number
-  /** The words of what was read just now; empty for earlier readings. */
+  /** The words of the latest reading, with their scores; empty for readings of an earlier day. */
   words: readonly HeardWord[]
-  /** The recording's address on the server, if it came from there. */
+  /** The address of the recording on the server, where it was made on another device. */
   address?: string
 }
 
-/** A book in the child's own voice: on this device, and on every other of the same child. */
+/** The recordings and scores of a book that the child reads aloud, on all its devices. */
 export class OwnVoice {
   /** The readings, by page. */
   readings = observable.map<number, PageReading>({}, { deep: false })
   listening: Listening | undefined = undefined
-  /** How many words of the page the child has read up to now. */
+  /** How many words of the page the child has read so far. */
   heardWords = 0
   private changed = false
 
   constructor(
     private readonly bookId: number,
-    /** What is read on each page. */
+    /** The text of each page. */
     private readonly texts: readonly string[],
     /** Aborts when the book closes. */
     private readonly signal: AbortSignal,
@@ -57,12 +57,12 @@ export class OwnVoice {
     return `${AppState.instance.userId}_${this.bookId}_200_${this.texts[page]}`
   }
 
-  /** The name of a recording. It holds the score, which changes when the page is read anew on another tablet. */
+  /** The name of a page's recording. It contains the score, which changes when the page is read again on another tablet. */
   private nameOf(page: number): string {
     return `book-${this.bookId}-${page}-${this.readings.get(page)?.score}`
   }
 
-  /** Loads what was read on earlier days, or on another device. */
+  /** Loads the scores of earlier readings, also from other devices. */
   async remember(): Promise<void> {
     const [reply, unsent = {}] = await Promise.all([fetchBookRecordings(this.bookId), readingsToSend()])
     const kept = new Map<string, Omit<PageReading, 'words'>>()
@@ -72,18 +72,18 @@ export class OwnVoice {
       for (const page of this.texts.keys()) {
         const found = kept.get(uploadNameOf(this.keyOf(page)))
         const known = this.readings.get(page)
-        // A reading of this moment is newer than the server's.
+        // A reading that was made meanwhile is newer than the server's.
         if (found && (!known || known.address)) this.readings.set(page, { ...found, words: [] })
       }
     })
   }
 
-  /** Forgets the marks of the words, as the book is read anew. The scores count until then. */
+  /** Removes the marks of the words when the book is read again. The old scores count until then. */
   forgetWords(): void {
     for (const [page, reading] of this.readings) this.readings.set(page, { ...reading, words: [] })
   }
 
-  /** How many pages have something to read: on some there is only a picture. */
+  /** The number of pages with a text: some have only a picture. */
   private get pagesToRead(): number {
     return this.texts.filter(text => piecesIn(text).length).length
   }
@@ -96,7 +96,7 @@ export class OwnVoice {
     return bookScore([...this.readings.values()], this.pagesToRead)
   }
 
-  /** Hears the child read a page. A reading without a score isn't kept, where it has a reason for that. */
+  /** Records the child while it reads a page. A reading without a score isn't kept. */
   async hear(page: number): Promise<Reading> {
     const listening = new Listening()
     this.listening = listening
@@ -128,13 +128,13 @@ export class OwnVoice {
     this.changed = true
     this.readings.set(page, kept)
     if (!voicePath) return
-    // The old recording goes: nobody hears it any more, and children read their books many times.
+    // The old recording is removed, as it isn't heard any more, and children read their books many times.
     if (before !== this.nameOf(page)) void forgetRecording(before)
     await saveRecordingCopy(voicePath, this.nameOf(page))
     void uploadEvaluatedRecording({ voicePath, key: this.keyOf(page), lessonId: this.bookId, score: kept.score })
   }
 
-  /** Finds the recording of a page; nothing where there is none, or where it can't be had now. */
+  /** Gives the path of a page's recording; undefined where there is none, or it can't be loaded now. */
   async find(page: number): Promise<string | undefined> {
     const there = await findRecording(this.nameOf(page))
     const address = this.readings.get(page)?.address
@@ -142,7 +142,7 @@ export class OwnVoice {
     return (await fetchRecording(address, this.nameOf(page))) ? findRecording(this.nameOf(page)) : undefined
   }
 
-  /** Tells the server once the whole book was read aloud, and again whenever something was read anew. */
+  /** Tells the server that the whole book was read aloud, and again after each new reading. */
   finish(): void {
     if (!this.changed || !this.isWhole) return
     this.changed = false

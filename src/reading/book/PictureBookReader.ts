@@ -25,31 +25,31 @@ import { type BookPage, type NamedThing, pagesOf, titleOf, wordAt, wordsIn } fro
 import { OwnVoice } from './OwnVoice'
 import { readTiledMap } from './tiledMap'
 
-/** How long the name of a tapped thing stays after it was heard. */
+/** How long the name of a tapped thing is shown after it was heard, in milliseconds. */
 const tappedMs = 900
 
 /**
- * A picture book. It reads itself, page by page; with the microphone it waits after each page until the child has read it,
- * too, and in the end it can be heard in the child's own voice.
+ * A picture book, which is read aloud page by page. With the microphone on, the child reads each page as well, and can
+ * hear its own reading in the end.
  */
 export class PictureBookReader extends ScreenState {
   title = ''
   pages: BookPage[] = []
-  /** The open page, from 0; behind the last one comes a page that tells how the reading was. */
+  /** The open page, from 0. Behind the last page comes one with the result of the child's reading. */
   open = 0
   heard: { line: number; word: number } | undefined
   tapped: NamedThing | undefined
-  /** The child reads each page, too. */
+  /** Whether the child reads each page, too. */
   reads = false
-  /** The book is heard in the child's own voice. */
+  /** Whether the child's own recordings are played. */
   replays = false
   child!: OwnVoice
   /** The words that the child has picked to learn. */
   readonly words = new PickedWords()
-  /** The child learns its words now, in a game over the book. */
+  /** True while the child learns the picked words in a game over the book. */
   private learns = false
   private farthest = 0
-  /** Counts the searches for the next book. */
+  /** The number of searches for the next book. */
   private searches = 0
   private callOff = () => {}
   private readonly bookId: number
@@ -79,7 +79,7 @@ export class PictureBookReader extends ScreenState {
     return stored ?? ((await preparePictureBook(this.bookId)) ? openStoredBook(this.bookId) : undefined)
   }
 
-  /** The page with its picture, which is shown from where its file lies, and released with the book. */
+  /** Loads the page's picture. Its address is released when the book closes. */
   private async withPicture(page: BookPage): Promise<BookPage> {
     const file = page.picture && (await files.find(page.picture))
     if (!file) return { ...page, picture: undefined }
@@ -102,7 +102,7 @@ export class PictureBookReader extends ScreenState {
   }
 
   private comeOrGo(inFront: boolean): void {
-    // The child's own voice goes on by itself where it was.
+    // The child's own recordings go on by themselves from where they were.
     if (this.learns || this.replays) return
     if (inFront) void this.readPage()
     else this.interrupt()
@@ -126,7 +126,7 @@ export class PictureBookReader extends ScreenState {
     return this.open === this.pages.length
   }
 
-  /** The result for the page that has opened the book: the score, or -1 where the book wasn't read to its end. */
+  /** The result with which the book closes: the score, or -1 where the book wasn't read to its end. */
   get result(): number {
     return this.reads && this.child.isWhole ? this.child.score : -1
   }
@@ -137,7 +137,7 @@ export class PictureBookReader extends ScreenState {
     this.goTo(this.open + step)
     if (this.atEnd) {
       this.child.finish()
-      // The book may have just been read aloud on another tablet.
+      // The book may have been read aloud on another tablet just now.
       void this.child.remember()
     }
     this.readAfterTurn()
@@ -151,7 +151,7 @@ export class PictureBookReader extends ScreenState {
     this.open = page
   }
 
-  /** Stops what is heard, or was to come: whatever the child does now comes first. */
+  /** Stops the voices, also those that are to follow: another tap of the child comes first. */
   private interrupt(): void {
     this.callOff()
     this.voice.stop()
@@ -161,7 +161,7 @@ export class PictureBookReader extends ScreenState {
     this.replays = false
   }
 
-  /** Reads the page aloud. Afterwards it is the child's turn, where it reads too. */
+  /** Reads the page aloud. Afterwards it is the child's turn, where the microphone is on. */
   async readPage(): Promise<void> {
     const { open } = this
     const page = this.pages[open]
@@ -193,7 +193,7 @@ export class PictureBookReader extends ScreenState {
   async tap(thing: NamedThing): Promise<void> {
     this.interrupt()
     this.tapped = thing
-    // A second tap says the thing again, and its name stays until then.
+    // A second tap plays the name again, and the name is shown until that has ended.
     if (thing.sound && !(await this.own(this.voice.say(thing.sound)))) return
     this.callOff = this.after(tappedMs, this.forgetTapped)
   }
@@ -202,7 +202,7 @@ export class PictureBookReader extends ScreenState {
     this.tapped = undefined
   }
 
-  /** Called for a tap on the drum: the words that the child has picked come to its rhythm. */
+  /** Called for a tap on the drum: the picked words are learnt in the rhythm game. */
   async learnWords(): Promise<void> {
     this.interrupt()
     this.learns = true
@@ -243,7 +243,7 @@ export class PictureBookReader extends ScreenState {
     if (!reason) void this.verdict.say(passed ? 'music/right.mp3' : 'music/deng.mp3')
   }
 
-  /** Begins anew, for the child to read. */
+  /** Opens the first page again, for the child to read. */
   readAgain(): void {
     this.interrupt()
     this.child.forgetWords()
@@ -252,7 +252,7 @@ export class PictureBookReader extends ScreenState {
     this.readAfterTurn()
   }
 
-  /** Leafs through the book while the child hears itself. */
+  /** Plays the child's own recordings, page after page. */
   async replay(): Promise<void> {
     this.interrupt()
     this.replays = true
@@ -270,14 +270,14 @@ export class PictureBookReader extends ScreenState {
     }
     this.replays = false
     this.goTo(this.pages.length)
-    // The recording was made on another tablet, and can't be reached now.
+    // The recording was made on another tablet, and can't be loaded now.
     if (!isHeard) showToast('下载失败,请重新下载！')
   }
 
   async goToNextBook(stack: PageStack): Promise<void> {
     const search = ++this.searches
     const next = await this.own(findNextBook(this.bookId))
-    // The child may have tapped again meanwhile, or gone back into this book.
+    // The child may have opened another page of this book meanwhile.
     if (search !== this.searches || !this.atEnd) return
     if (next === undefined) showToast('完成课程开启！')
     else if (await this.own(preparePictureBook(next)))

@@ -65,7 +65,7 @@ const Microphone = observer(({ state: { child } }: { state: PictureBookReader })
   ) : null,
 )
 
-/** A leaf holds the right half of one picture, and behind it the left half of the next. */
+/** The leaves of the book. Each has the right half of one picture, and on its back the left half of the next one. */
 const Leaves = observer(({ state }: { state: PictureBookReader }) => (
   <LeafBook
     open={state.open}
@@ -143,7 +143,7 @@ function markOfWord({ child, open }: PictureBookReader, page: number, word: numb
 
 const placeOf = ({ box: { x, y, width, height } }: NamedThing) => ({ left: x, top: y, width, height })
 
-/** The name of a tapped thing, above it and always within the picture. */
+/** The name of a tapped thing, above the thing and always within the picture. */
 const Name = ({ thing }: { thing: NamedThing }) => {
   const { x, y, width } = thing.box
   return (
@@ -161,7 +161,7 @@ interface LineProps {
   words: PickedWords
 }
 
-/** A line whose words can be tapped, to learn them. */
+/** A line of the book, whose words can be tapped to learn them. */
 const TappableParagraph = observer(({ line, heard, markOf, words }: LineProps) => (
   <p data-long={line.text.length > 32 || undefined} data-short={line.text.length < 17 || undefined}>
     {words.partsOf(line.text).map(({ text, word }, at) => (

@@ -2,7 +2,7 @@ import { array, number, safeParse } from 'valibot'
 import { parseJson } from '@/core/net/parseJson'
 import { pairImageLayers, type TiledMap, type TiledObject } from './tiledMap'
 
-/** What one of the figures says. */
+/** A line that one of the figures says. */
 export interface BookLine {
   text: string
   sound: string | undefined
@@ -10,7 +10,7 @@ export interface BookLine {
   times: number[]
 }
 
-/** Something in the picture that says its name. */
+/** A thing in the picture whose name is heard when it is tapped. */
 export interface NamedThing {
   name: string
   sound: string | undefined
@@ -24,7 +24,10 @@ export interface BookPage {
   things: NamedThing[]
 }
 
-/** The pages of a book, whose files lie at these paths. What a page lacks leaves the rest of it as it is. */
+/**
+ * The pages of a book, from its map; `paths` are the paths of its files. Where a part of a page is missing, the other
+ * parts are shown.
+ */
 export function pagesOf(map: TiledMap, paths: ReadonlyMap<string, string>): BookPage[] {
   const path = (name: string | null | undefined) => (name ? paths.get(name) : undefined)
   return pairImageLayers(map).map(({ image, objects }) => {
@@ -51,11 +54,11 @@ export function pagesOf(map: TiledMap, paths: ReadonlyMap<string, string>): Book
 
 export const titleOf = (map: TiledMap): string => objectsIn(map, 'title')[0]?.name ?? ''
 
-/** The words of the book's lines that can be learnt, each as it stands there. */
+/** The words in the book's lines that can be learnt, in the form in which the lines have them. */
 export const wordsIn = (map: TiledMap) =>
   objectsIn(map, 'words').map(said => ({ word: said.name ?? '', word_id: property(said, 'id') ?? undefined }))
 
-/** Title and words stand in layers of their own. */
+/** The objects of a layer; title and words have a layer each. */
 function objectsIn({ layers }: TiledMap, layer: string): TiledObject[] {
   return layers?.find(({ name }) => name === layer)?.objects ?? []
 }
@@ -69,7 +72,7 @@ function timesIn(text: string | null | undefined): number[] {
   return found.success ? found.output : []
 }
 
-/** Which word is heard at that second; nothing before the first one. */
+/** The index of the word that is heard at this second; undefined before the first one. */
 export function wordAt(times: readonly number[], second: number): number | undefined {
   const index = times.findLastIndex(time => time <= second)
   return index < 0 ? undefined : index

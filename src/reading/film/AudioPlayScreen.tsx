@@ -8,7 +8,7 @@ interface PlayArgs {
   cover?: string
 }
 
-/** Films have a page of their own; everything that is only heard plays on Moq's train. */
+/** Plays a film or a sound: a film has a page of its own, a sound is played in the listening park. */
 export default function AudioPlayScreen({ args }: { args: PlayArgs }) {
   const param = args.param?.replaceAll("'", '')
   return param?.endsWith('.mp4') ? (

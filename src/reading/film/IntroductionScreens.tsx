@@ -10,14 +10,14 @@ import { byName, LayoutScreen } from '@/layout'
 import { FilmPlayer } from '@/media/video/FilmPlayer'
 import { VideoPlayerView } from '@/media/video/VideoPlayerView'
 
-/** How long the child waits for the first picture before it can go on without the film. */
+/** How long the child waits for the film, in milliseconds, until it can go on without it. */
 const timeoutMs = 1500
 
-/** Moq greets from the river. At its end, or where it can't be played, the sign-in goes on. */
+/** The page with Moq's greeting, a film. After it, or where it can't be played, the sign-in goes on. */
 class IntroVideoPage extends ScreenState {
   readonly player = this.holding(new FilmPlayer({ ended: () => this.leave(), failed: () => this.leave() }))
   private isOver = false
-  /** The page is hidden until the film's first picture is there, so that it doesn't begin in the dark. */
+  /** True until the film's first picture is loaded: so long the page is hidden. */
   isComing = true
 
   constructor(readonly given: { btnText: string }) {
@@ -38,7 +38,7 @@ class IntroVideoPage extends ScreenState {
     this.isComing = false
   }
 
-  /** Leaves the page, once. After a sign-in the last picture stays until clouds have covered it. */
+  /** Leaves the page, only once. After a sign-in the last picture stays until clouds have covered it. */
   leave(): void {
     if (this.isOver) return
     this.isOver = true

@@ -10,11 +10,11 @@ import { fetchLoopVideoSchedule, type LoopVideo } from './filmApi'
 import { type OnAirPlace, onAir, paceFor } from './programmeRules'
 
 const mostFailures = 3
-/** A film that is more seconds behind than this jumps to where all others are, but not again and again on a slow line. */
+/** How many seconds a film may be late before it jumps to the right place. */
 const longWay = 2
 const betweenJumpsMs = 10_000
 
-/** Whoever turns it on sees what all others see at that moment. */
+/** The page of the television programme: all children see the same at the same moment. */
 export class ScheduledVideoPlayer extends ScreenState {
   readonly player = this.holding(
     new FilmPlayer({
@@ -23,7 +23,7 @@ export class ScheduledVideoPlayer extends ScreenState {
       moved: () => this.isOpening || this.keepUp(),
     }),
   )
-  /** The next film is loaded, and waits for the moment at which it begins for everybody. */
+  /** True while the next film is loaded and waits for its time. */
   waits = false
   private isOpening = false
   private schedule: LoopVideo | undefined
@@ -83,13 +83,13 @@ export class ScheduledVideoPlayer extends ScreenState {
     })
   }
 
-  /** A film that came late, or was held up, catches up with what all others see. */
+  /** Lets a late film run a little faster, until it shows what all others see. */
   private keepUp(): void {
     const { place, player } = this
     if (player.ready) this.failures = 0
     const { element } = player
     if (place?.index !== this.index) {
-      // The end of a film is heard at its own speed, even if it is late.
+      // The end of a film is played at its normal speed, even if it is late.
       element.playbackRate = 1
       if (place && !place.startsIn && element.duration - element.currentTime > longWay) this.join()
       return
@@ -102,7 +102,7 @@ export class ScheduledVideoPlayer extends ScreenState {
     element.playbackRate = paceFor(behind)
   }
 
-  /** Goes on to the next film: one that can't be played doesn't end the programme. */
+  /** Goes on to the next film where one can't be played. */
   private skip(): void {
     this.failures++
     if (this.failures < mostFailures) this.after(1000, this.join)

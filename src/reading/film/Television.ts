@@ -8,11 +8,11 @@ import { onAir } from './programmeRules'
 const seenPart = 95
 const lookEveryMs = 5000
 
-/** All that can be watched: what is on for everybody, and the films for whenever the child likes. */
+/** The page with everything to watch: the programme, and the list of films. */
 export class Television extends ScreenState {
   films: FilmItem[] = []
   onAir: LoopVideo['videoList'][number] | undefined
-  /** True until it is known what is on: the television only glows. */
+  /** True until the programme is loaded: so long the television's screen only glows. */
   isAsleep = false
   private schedule: LoopVideo | undefined
 
@@ -32,7 +32,7 @@ export class Television extends ScreenState {
     this.look()
   }
 
-  /** The place of the first film that the child hasn't seen to its end. */
+  /** The index of the first film that the child hasn't seen to its end. */
   get current(): number {
     return Math.max(
       0,
@@ -44,7 +44,7 @@ export class Television extends ScreenState {
     return progress >= seenPart
   }
 
-  /** Loads the films anew: one that was watched has another place in the list. */
+  /** Loads the films again: a film that was watched moves to another place in the list. */
   async refresh(): Promise<void> {
     const films = (await this.ask(fetchFilms()))?.result
     if (films) this.films = films.content

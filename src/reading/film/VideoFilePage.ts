@@ -6,21 +6,21 @@ import { FilmPlayer } from '@/media/video/FilmPlayer'
 import { StudyVideoProgress } from '@/media/video/StudyVideoProgress'
 
 export interface FilmArgs {
-  /** The film's address, or its path among what comes with the app, on the host of the courses, or on the device. */
+  /** The film's address, or its path: in the app, on the host of the courses, or on the device. */
   param: string
   id?: number
-  /** How far the film was watched before, in percent. */
+  /** The share of the film that was watched before, in percent. */
   progress?: number
-  /** The picture that is shown until the film is there: a path on the host of the courses. */
+  /** The path of the picture that is shown until the film is loaded, on the host of the courses. */
   cover?: string
 }
 
-/** How long the buttons stay after a tap. */
+/** How long the buttons are shown after a touch, in milliseconds. */
 const buttonsMs = 3000
-/** A film that was left just before its end goes on so many seconds before it. */
+/** How many seconds before its end a film goes on that was nearly finished. */
 const lastWords = 5
 
-/** One film, with all that is needed to watch it. */
+/** The page that plays one film, with its buttons. */
 export class VideoFilePage extends ScreenState {
   showsButtons = true
   readonly player = this.holding(
@@ -50,7 +50,7 @@ export class VideoFilePage extends ScreenState {
     this.touch()
   }
 
-  /** Called for a touch: the buttons come, and go by themselves while the film plays. */
+  /** Called for a touch: shows the buttons, which disappear by themselves while the film plays. */
   touch(): void {
     this.showsButtons = true
     this.hide()

@@ -12,7 +12,7 @@ const progressOf = ({ position, duration, loaded }: FilmPlayer) => ({ position, 
 export default screen(VideoFilePage, ({ state }) => {
   const { player, showsButtons } = state
   return (
-    // The touch that brings the buttons mustn't press one of them.
+    // The touch that shows the buttons mustn't press one of them.
     <main className="film-page" onClick={state.touch} onPointerDown={showsButtons ? state.touch : undefined}>
       <VideoPlayerView player={player} radius={0} cover={state.cover} />
       <LayoutScreen

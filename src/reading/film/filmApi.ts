@@ -23,6 +23,6 @@ const loopVideo = object({
 })
 export type LoopVideo = InferOutput<typeof loopVideo>
 
-/** What is on the television today. */
+/** Fetches today's television programme. */
 export const fetchLoopVideoSchedule = (options: RequestOptions = { loading: false }) =>
   api.get('/v1/StuVideo/loopVideo', {}, { ...options, result: loopVideo })

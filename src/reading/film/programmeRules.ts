@@ -2,22 +2,22 @@ export interface Programme {
   /** The programme runs between these times, in milliseconds. */
   startDate: number
   endDate: number
-  /** How long it takes until the first film comes again, in seconds; 0 where nobody knows. */
+  /** The length of all films together, in seconds, after which the first one comes again; 0 where it isn't known. */
   sumTime: number
   videoList: readonly { duration: number }[]
 }
 
-/** A film with fewer seconds left than this isn't begun: nobody would understand it. */
+/** A film that has fewer seconds left than this is skipped: its end alone makes no sense. */
 const tooLate = 5
 
 export interface OnAirPlace {
   index: number
   seconds: number
-  /** In how many seconds the film begins, for everybody. */
+  /** How many seconds are left until the film begins. */
   startsIn?: number
 }
 
-/** Which film is on, and how far it is, for everybody at the same time. Nothing while there is none. */
+/** The film that is on now, and the second that all children see. Undefined where there is none. */
 export function onAir(programme: Programme, now: number): OnAirPlace | undefined {
   const { startDate, endDate, sumTime, videoList } = programme
   if (now < startDate || now >= endDate || !videoList.length) return undefined
@@ -34,7 +34,7 @@ export function onAir(programme: Programme, now: number): OnAirPlace | undefined
   return { index: 0, seconds: 0 }
 }
 
-/** How fast a film runs that is so many seconds behind all others, or ahead of them: nobody is to notice. */
+/** The speed of a film that is `behind` by so many seconds, or ahead (below 0). The difference is too small to be noticed. */
 export function paceFor(behind: number): number {
   return Math.abs(behind) < 0.1 ? 1 : Math.min(1.25, Math.max(0.8, 1 + behind / 4))
 }

@@ -11,7 +11,7 @@ import { isOpen, readingState } from '../readingState'
 import { levelOf, placeOfLesson } from './libraryRules'
 import { type Category, fetchShelves, type Shelved } from './shelves'
 
-/** The category by the argument of the page; without one, it is the stories to listen to. */
+/** The category for each argument of the page; without an argument, the stories to listen to. */
 const categories = new Map<string | undefined, Category>([
   ['library', 'library'],
   ['openlibrary', 'library'],
@@ -19,23 +19,23 @@ const categories = new Map<string | undefined, Category>([
   ['sound_fm', 'sound_fm'],
 ])
 
-/** A list shorter than this has all its shelves in sight: that is one row of three for each of the five levels. */
+/** In a list shorter than this, all shelves are in sight. */
 const manyItems = 15
 
 const report = (event: string) => trackAnalyticsEvent(event, { userID: AppState.instance.userId })
 
-/** Picture books, or what there is to listen to, in the order of the beginners' lessons. */
+/** The page with the picture books, songs or stories, in the order of the beginners' lessons. */
 export class LibraryPage extends ScreenState {
   readonly category: Category
   shelves: Record<'lessons' | 'special', Shelved[]> = { lessons: [], special: [] }
   shelf: 'lessons' | 'special' = 'lessons'
-  /** The item that the child is led to. */
+  /** The index of the item to which the list scrolls. */
   from = 0
-  /** Counts the times that the child was led: the same level once more leads there again. */
+  /** Counts the times that the list was scrolled to an item, so that it also scrolls to the same one again. */
   ways = 0
-  /** The first item in sight. */
+  /** The index of the first item in sight. */
   shown = 0
-  /** The special book that hops below the running star; -1 for none. */
+  /** The index of the special book that jumps under the running star; -1 for none. */
   hopping = -1
 
   constructor({ param }: { param?: string } = {}) {
@@ -53,7 +53,7 @@ export class LibraryPage extends ScreenState {
 
   override start(): void {
     report('Bookpage_view')
-    // The fastest host is found out before the first book is opened.
+    // Finds the fastest host before the first book is opened.
     const [book] = this.shelves.lessons
     if (book && this.category === 'library') void hostsToAsk(book.cover)
     this.atRelease('log', () => report('Bookpage_Return'))
@@ -67,18 +67,18 @@ export class LibraryPage extends ScreenState {
     return this.shelves[this.shelf]
   }
 
-  /** The level whose bead shines. */
+  /** The level whose bead is lit. */
   get level(): number | undefined {
     const item = this.shelves.lessons[this.shown]
     return this.shelf === 'lessons' && item ? levelOf(item) : undefined
   }
 
-  /** The item that belongs to the child's next lesson. */
+  /** The item of the child's next lesson. */
   get current(): Shelved | undefined {
     return this.shelves.lessons[placeOfLesson(this.shelves.lessons, this.lesson)]
   }
 
-  /** Notes the first item in sight. Where all shelves are, the bead stays at the level to which the child was led. */
+  /** Notes the first item in sight. Where all shelves are in sight, the lit bead doesn't change. */
   see(first: number): void {
     if (this.shelves.lessons.length >= manyItems) this.shown = first
   }
@@ -112,7 +112,7 @@ export class LibraryPage extends ScreenState {
     if (this.category === 'library') readingState.lastLesson = item.lessonId ?? readingState.lastLesson
     if (this.shelf === 'special') report('SpecialPictureBook_Read')
     await this.own(item.open(stack))
-    // The server hears first of what the child has just read or heard.
+    // The server first gets the progress of what the child has just read or heard.
     await this.own(outbox.sendAgain())
     this.shelves = (await this.ask(fetchShelves[this.category]())) ?? this.shelves
   }

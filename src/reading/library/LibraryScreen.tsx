@@ -14,9 +14,9 @@ import { ShelfStar } from './ShelfStar'
 import type { Shelved } from './shelves'
 
 const levels = [1, 2, 3, 4, 5] as const
-/** The room for the beads beside the shelves. */
+/** The width of the beads beside the shelves, in design pixels. */
 const side = 190
-/** A unit has three books in a row. They fill the shelf up to its sides, unless they would get too large. */
+/** The number of books in a row, one row for each unit. They fill the shelf's width, unless they would get too large. */
 const columns = 3
 const [filled, largest] = [0.94, 1.15]
 const bindings = 6
@@ -100,7 +100,7 @@ const Song = observer(({ state, item }: CardProps) => {
   )
 })
 
-/** What books and records have in common. */
+/** The common props of book and record cards. */
 function useCard(state: LibraryPage, item: Shelved) {
   const stack = useContext(PageStackContext)
   const open = isOpen(item)

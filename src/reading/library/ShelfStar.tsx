@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { reportPosition, VectorAnimationView } from '@/media/animation'
 
 interface StarProps {
-  /** Called with the part of the shelf above which the star is, from 0 to 1. */
+  /** Called with the place above which the star is, as a share of the shelf's width. */
   onPass(part: number): void
 }
 

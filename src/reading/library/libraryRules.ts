@@ -2,20 +2,20 @@ export interface OfLesson {
   lessonId?: number | null
 }
 
-/** How many lessons a level has room for. */
+/** The most lessons in a level. */
 const lessonsOfLevel = 30
 
 /** The level of an item; nothing where it belongs to no lesson. */
 export const levelOf = ({ lessonId }: OfLesson): number | undefined =>
   lessonId ? Math.min(5, Math.ceil(lessonId / lessonsOfLevel)) : undefined
 
-/** Whether an item is open. What belongs to no lesson is open to everybody. */
+/** Whether an item is open for a child that has opened this many lessons. Items without a lesson are open to everybody. */
 export const opensWith = ({ lessonId }: OfLesson, opened: number): boolean => !lessonId || lessonId <= opened
 
 /** A song belongs to three lessons, and goes by the first of them. */
 const lessonsOfSong = 3
 
-/** The place of the item for this lesson; -1 where there is none. */
+/** The index of the item for this lesson; -1 where there is none. */
 export function placeOfLesson(items: readonly OfLesson[], lesson: number): number {
   const isFor = ({ lessonId }: OfLesson) => !!lessonId && lessonId <= lesson && lessonId > lesson - lessonsOfSong
   return items.findLastIndex(isFor)

@@ -11,7 +11,7 @@ import {
   type PictureBookItem,
 } from '../readingApi'
 
-/** What there is to read or to hear. */
+/** The categories of the library. */
 export type Category = 'library' | 'music' | 'story_fm' | 'sound_fm'
 
 /** A book, a story or a song. */
@@ -20,7 +20,7 @@ export interface Shelved {
   cover: string
   /** The lesson that opens the item; without one it is open to everybody. */
   lessonId?: number | null
-  /** 0 new, up to 100 heard, 200 done; undefined where that isn't counted. */
+  /** The child's progress: 0 for none, up to 100 for heard, 200 for done; undefined where it isn't counted. */
   progress?: number
   /** Opens the item. Done when the child is back. */
   open(stack: PageStack): Promise<unknown>
@@ -32,7 +32,7 @@ interface Shelves {
   special: Shelved[]
 }
 
-/** Loads the shelves of a category; nothing where the server has none. */
+/** For each category, the function that loads its shelves; it gives undefined where the server has none. */
 export const fetchShelves: Record<Category, () => Promise<Shelves | undefined>> = {
   library: async () => {
     const books = await fetchBookShelves()

@@ -18,27 +18,30 @@ const channels = ['stories', 'songs'] as const
 export type Channel = (typeof channels)[number]
 
 interface ParkArgs {
-  /** A song or story that the park opens with: that has its own page among the older screens. */
+  /** The song or story with which the page opens, given by the older screens. */
   param?: string
 }
 
-/** The part of a song after which the child knows it. */
+/** The share of a song after which it counts as heard. */
 const heardPart = 0.9
-/** How long the volume stays in sight after the last touch. */
+/** How long the volume slider is shown after the last touch, in milliseconds. */
 const volumeMs = 3000
-/** How long the music waits after the park: until the home page is there, to which it belongs. */
+/** How long the home's music waits after this page, in milliseconds, until the home page is in sight. */
 const musicAfterMs = 200
 
-/** Moq's train: each wagon is a story or a song. It plays again and again, or the next one follows, with the screen off, too. */
+/**
+ * The page of the listening park, with a train whose wagons are stories or songs. A track is repeated, or the next one
+ * follows, also while the screen is off.
+ */
 export class ListeningPark extends ScreenState {
   channel: Channel = 'stories'
   tracks: Record<Channel, LessonVideo[]> = { stories: [], songs: [] }
   /** The track in the player. */
   playing: LessonVideo | undefined
-  /** The lines of what plays are shown in the train's place. */
+  /** Whether the lines of the track are shown in place of the train. */
   isReading = false
   lines: readonly SubtitleCue[] = []
-  /** The slider for the volume is shown, for a moment. */
+  /** Whether the volume slider is shown. */
   showsVolume = false
   readonly handler = startAudioService()
   private readonly wanted: string | undefined
@@ -88,7 +91,7 @@ export class ListeningPark extends ScreenState {
     return this.tracks[this.channel]
   }
 
-  /** Where the train stands at first, and which wagon has the orange button. */
+  /** The index of the wagon to which the train moves at first, and which has the orange button. */
   get current(): number {
     const playing = this.playing ? this.items.indexOf(this.playing) : -1
     return playing < 0 ? Math.max(0, placeOfLesson(this.items, studyState.counts.lessonId ?? 1)) : playing
@@ -98,7 +101,7 @@ export class ListeningPark extends ScreenState {
     this.channel = channel
   }
 
-  /** Plays a track. All others that are open can follow it. */
+  /** Plays a track. All other open tracks follow it in the player's list. */
   async open(track: LessonVideo): Promise<void> {
     if (!isOpen(track)) {
       showToast('完成课程开启！')
@@ -116,7 +119,7 @@ export class ListeningPark extends ScreenState {
     })
   }
 
-  /** Shows the lines of a track, to read along: what plays already goes on. */
+  /** Shows the lines of a track to read along; a track that plays already goes on. */
   async read(track: LessonVideo): Promise<void> {
     this.isReading = isOpen(track)
     if (track !== this.playing) await this.open(track)
@@ -137,14 +140,14 @@ export class ListeningPark extends ScreenState {
     this.openVolume()
   }
 
-  /** Leads from the lines back to the train, which plays on. */
+  /** Closes the lines and shows the train again; the track plays on. */
   override back(): boolean {
     const wasReading = this.isReading
     this.isReading = false
     return wasReading
   }
 
-  /** The place of the line that is heard. */
+  /** The index of the line that is heard. */
   get line(): number {
     return lineAt(this.lines, this.handler.position)
   }

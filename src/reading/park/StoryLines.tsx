@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react'
 import { debugLog } from '@/platform/log'
 import type { ListeningPark } from './ListeningPark'
 
-/** What is heard can be read along; the line of the moment stands in the middle. */
+/** The lines of a track to read along; the line that is heard stands in the middle. */
 export const StoryLines = observer(({ state: { lines, line } }: { state: ListeningPark }) => {
   const list = useRef<HTMLDivElement>(null)
   useEffect(() => {

@@ -15,7 +15,7 @@ import { ListeningPark } from './ListeningPark'
 import { StoryLines } from './StoryLines'
 
 const wagons = 4
-/** Below this volume, the button shows that it is low. */
+/** The volume below which the button shows a lower sign. */
 const loud = 0.5
 
 const StoryPlayerScreen = ({ state }: { state: ListeningPark }) => {

@@ -1,4 +1,4 @@
-/** What is said from when to when, in seconds. */
+/** A line of a story, with its beginning and end in seconds. */
 export interface SubtitleCue {
   number: number
   start: number
@@ -8,7 +8,7 @@ export interface SubtitleCue {
 
 const noLines = /^(WEBVTT|NOTE|STYLE|REGION)/
 const times = /(?:(\d+):)?(\d{2}):(\d{2})[.,](\d{1,3})\s*-->\s*(?:(\d+):)?(\d{2}):(\d{2})[.,](\d{1,3})/
-/** Lines with the same words that follow each other within so many seconds are one. */
+/** The longest gap between two lines with the same words that are joined into one, in seconds. */
 const sameLineWithin = 0.05
 
 /** Reads the lines of a story (SubRip, or the blocks of WebVTT), in their order; what can't be read is left out. */
@@ -55,6 +55,6 @@ function withoutRepeats(cues: SubtitleCue[]): SubtitleCue[] {
   return kept
 }
 
-/** Which line is heard, or was heard last; -1 before the first. */
+/** The index of the line that is heard, or was heard last; -1 before the first one. */
 export const lineAt = (cues: readonly SubtitleCue[], seconds: number): number =>
   cues.findLastIndex(({ start }) => start <= seconds)

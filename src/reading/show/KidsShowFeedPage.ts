@@ -5,9 +5,9 @@ import { watchForeground } from '@/platform/foreground'
 import { holdUpright } from '@/ui/upright/holdUpright'
 import { fetchTeacher, requestShowPage, type ShowVideoItem, type Teacher, updateShowVideo } from './showApi'
 
-/** Children tell of themselves in English, and others thank them. */
+/** The page with films in which children talk about themselves in English. Others can thank them. */
 export class KidsShowFeedPage extends PagedScreen<ShowVideoItem> {
-  /** The film that is watched, by its place in the list; it stays marked afterwards. */
+  /** The index of the film that is watched, or was watched last. */
   current = 0
   player?: FilmPlayer = undefined
   hasFailed = false
@@ -37,7 +37,7 @@ export class KidsShowFeedPage extends PagedScreen<ShowVideoItem> {
     if (index >= this.items.length - 2 && this.hasMore) void this.loadMore()
   }
 
-  /** Pauses the film, or lets it go on. One that has ended begins anew, and so does one that couldn't be had before. */
+  /** Pauses the film, or lets it go on. A film that has ended or has failed begins again. */
   turn(): void {
     if (this.hasFailed) this.watch(this.current)
     else if (this.player?.playing) this.player.pause()

@@ -72,7 +72,7 @@ const ShowVideoCard = observer(({ show, index, isCurrent, watch }: ShowCardProps
   />
 ))
 
-/** For parents: how their child gets onto the stage. */
+/** The invitation to parents to send a film of their child. */
 const Invitation = observer(({ state: { teacher, back } }: { state: KidsShowFeedPage }) => (
   <div className="over-the-page show-invitation" role="dialog" aria-modal>
     <div className="show-phone" data-landscape={useIsLandscape()}>

@@ -10,7 +10,7 @@ import { coverOnHost } from '../coverOnHost'
 import { ProgressSlider } from '../ProgressSlider'
 import type { KidsShowFeedPage } from './KidsShowFeedPage'
 
-/** One child after the other: a swipe up brings the next one, whose film is on its way already. */
+/** The film of one child. A swipe up shows the next one, which is loaded already. */
 export const ShowVideoPage = observer(({ state }: { state: KidsShowFeedPage }) => {
   const { player, shown, current, items, hasFailed } = state
   const isLandscape = useIsLandscape()

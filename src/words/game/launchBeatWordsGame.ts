@@ -11,13 +11,13 @@ import { clock } from '@/platform/clock'
 import { collectLessonScripts, type GameSubject, type Round, requestRound } from './roundApi'
 
 export interface GameLaunch extends GameSubject {
-  /** The textbook unit that the game belongs to. */
+  /** The textbook unit to which the game belongs. */
   unitId?: number
-  /** The game's place on the unit's way. */
+  /** The game's place on the unit's way, and the number of the unit's modules. */
   step?: { moduleIndex: number; totalModuleCount: number }
-  /** The length in milliseconds; learning a pack takes as long as the parent has set. */
+  /** The length of the game in milliseconds; by default the one that the parent has set. */
   totalTime?: number
-  /** A piece of music in place of one that the child has chosen. */
+  /** The music of the game; by default a piece that the child has chosen. */
   music?: string
 }
 
@@ -27,15 +27,15 @@ const minute = 60_000
 /** How many items are loaded before the game opens: while the child plays these, the game loads the others. */
 const firstItems = 3
 
-/** The role that says the words: a partner who is a girl has a girl's voice. */
+/** The role that says the words: a boy or a girl, like the child's partner. */
 export const gameSpeaker = (): string =>
   AppState.instance.storeSettings?.rhythmPartner?.sex === 'girl' ? 'emma' : 'moq'
 
 let launching = false
 
 /**
- * The one way into the word games: brings the first words with their pictures and voices, and opens the game. Gives
- * what the game was closed with; nothing where none began, of which the child knows why.
+ * The one way into the word games: loads the first words with their pictures and voices, and opens the game. Gives what
+ * the game was closed with; undefined where no game began, of which the child has been told.
  */
 export async function launchBeatWordsGame(launch: GameLaunch): Promise<unknown> {
   if (launching) return undefined

@@ -30,7 +30,7 @@ export type Round = InferOutput<typeof round>
 /** Reads a round that was passed on to the game's page. */
 export const readRound = (given: unknown): Round => parse(round, given)
 
-/** What a game is about: each kind needs its own part of it. */
+/** The words that a game is about; each kind of game needs its own field. */
 export interface GameSubject {
   sessionType: SessionType
   packId?: number
@@ -49,8 +49,8 @@ interface Exchange {
 }
 
 /**
- * Asks for a round. Nothing where that failed: whoever asks decides what the child hears of it. Without a network, a
- * game begins with the words with which it began last.
+ * Asks the server for a round. Undefined where that failed: the caller tells the child. Without a network, a new game
+ * gets the words of the last one.
  */
 export function requestRound(subject: GameSubject, exchange: Exchange) {
   const { path, body } = questionOf(subject, exchange)
@@ -58,14 +58,11 @@ export function requestRound(subject: GameSubject, exchange: Exchange) {
   return formApi.post(path, body, { ...inBackground, json: true, result: round, cache })
 }
 
-/** Notes the answers of a game as they are given: a sudden end takes none of them away. */
+/** Notes the answers during a game, so that a sudden end of the app loses none of them. */
 export const draftRound = (subject: GameSubject, exchange: Exchange, draft: string) =>
   formOutbox.draft(draft, { ...questionOf(subject, exchange), json: true })
 
-/**
- * Sends the answers of a game, which must reach the server whatever happens. Gives the function that waits for the
- * server's answer.
- */
+/** Sends the answers of a game, again and again until they arrive. Gives the function that waits for the server's answer. */
 export async function reportRound(subject: GameSubject, exchange: Exchange, draft: string) {
   const answer = await formOutbox.keep({ ...questionOf(subject, exchange), json: true, draft })
   return async () => {

@@ -3,7 +3,7 @@ import { PagedScreen } from '@/core/screens/PagedScreen'
 import { daysUntilDue } from './listRules'
 import { fetchSrsRecordList, type RecordPage, type WordRecord } from './listsApi'
 
-/** How well the words of a pack are known, and when each comes back. */
+/** The page that shows for each word of a pack how well the child knows it, and when it is asked again. */
 export class StudyRecordPage extends PagedScreen<WordRecord, RecordPage> {
   constructor(private readonly packId: number) {
     super()

@@ -9,7 +9,7 @@ import { WordsListStage } from './WordsListStage'
 
 const gap = 24
 
-/** The words of a pack that belongs to the child. */
+/** The page with the words of one of the child's own packs. */
 class WordSelfCheckPage extends WordsListStage {
   constructor({ userWordPackId, packTemplateId }: { userWordPackId: string; packTemplateId: string }) {
     super(Number(packTemplateId), Number(userWordPackId))

@@ -4,7 +4,7 @@ import { launchBeatWordsGame } from '../game/launchBeatWordsGame'
 import { filterWords, type WordCheckFilter } from './listRules'
 import { fetchPackWordList, type WordEntry } from './listsApi'
 
-/** Every word of a pack, and how the child judged it. */
+/** The page with all words of a pack, each with the child's judgement. */
 export class WordsListStage extends ScreenState {
   filter: WordCheckFilter = 'all'
   private words: readonly WordEntry[] = []
@@ -30,12 +30,12 @@ export class WordsListStage extends ScreenState {
     this.filter = filter
   }
 
-  /** Shows only words with this judgement; choosing the same one again shows all. */
+  /** Shows only the words with this judgement, or all words where that is chosen already. */
   toggleFilter(filter: WordCheckFilter): void {
     this.filter = this.filter === filter ? 'all' : filter
   }
 
-  /** Opens the game in which the child says which words it knows; afterwards the list shows it. */
+  /** Opens the game in which the child judges its words, and then renews the list. */
   async onQuickSelfCheck(): Promise<void> {
     debugLog('快速自评')
     const pack = { packId: this.packTemplateId, stuPackId: this.stuPackId }

@@ -4,7 +4,7 @@ import type { WordEntry } from './listsApi'
 const judgements = {
   all: () => true,
   recog: ({ checkStatus }: WordEntry) => checkStatus === 1 || checkStatus === 2,
-  /** The child says that it knows the word, but hasn't answered a question about it yet. */
+  /** True where the child says that it knows the word, but hasn't answered a question about it yet. */
   own: ({ checkStatus }: WordEntry) => checkStatus === 1,
   no: ({ checkStatus }: WordEntry) => checkStatus === 0,
   unknown: ({ checkStatus }: WordEntry) => checkStatus === -1,
@@ -27,16 +27,16 @@ const colours = {
   paper: { known: '8辅助色', no: '9辅助色' },
 }
 
-/** The colour of a word's tag, or of its paper; nothing where the child hasn't judged it. */
+/** The colour for the child's judgement of a word, for its tag or its paper; undefined where there is no judgement. */
 export function judgementColour(entry: WordEntry, of: keyof typeof colours): string | undefined {
   if (judgements.no(entry)) return colours[of].no
   return judgements.recog(entry) ? colours[of].known : undefined
 }
 
-/** The mark beside the colour, for those who can't tell the colours apart. */
+/** The mark for the child's judgement, for children who can't tell the colours apart. */
 export const judgementMark = (entry: WordEntry) => ({ known: judgements.recog(entry), not_known: judgements.no(entry) })
 
-/** In how many days a word comes back, by the calendar: nothing when it is due. */
+/** In how many days a word is asked again, by the calendar; undefined where it is due. */
 export function daysUntilDue(dueDate: number, now: number): number | undefined {
   const days = dayInBeijing(dueDate * 1000) - dayInBeijing(now)
   return days > 0 ? days : undefined

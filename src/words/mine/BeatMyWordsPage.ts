@@ -21,10 +21,10 @@ import {
 } from './mineApi'
 import { sharedWordsIn } from './sharedWords'
 
-/** The home of the child's own words: presents, words of its lessons, and what it picked itself. */
+/** The home page of the child's own words: its presents, the words of its lessons, and those that it has picked. */
 export class BeatMyWordsPage extends WordGuard {
   pack!: PackHome
-  /** Presents that wait; the first one is shown. */
+  /** The presents that the child hasn't accepted yet; the first one is shown. */
   presents: Present[] = []
   settingTime = false
   private step = guideStep('beatMyWordsGuideStep')
@@ -43,7 +43,7 @@ export class BeatMyWordsPage extends WordGuard {
     void this.lookForPresents()
   }
 
-  /** What Moq explains, once all presents are unpacked. */
+  /** The step that Moq explains, once all presents are accepted. */
   get firstStep(): ReturnType<typeof firstStepAt> {
     if (!this.hasLooked || this.presents.length || this.plays) return undefined
     return firstStepAt(this.step, this.pack.reviewableCount ?? 0)
@@ -70,7 +70,7 @@ export class BeatMyWordsPage extends WordGuard {
     await this.play({ sessionType: 'word_pack_learning', ...ids })
   }
 
-  /** Accepts a present. It goes once it is the child's, and the next one comes. */
+  /** Accepts a present. It disappears once the server has confirmed that, and the next one is shown. */
   async acceptGift({ logId }: Present): Promise<void> {
     debugLog(`frame_427320196 xxxxx ${JSON.stringify({ logId })}`)
     const reply = await this.ask(clickAcceptGift(logId))
@@ -90,7 +90,7 @@ export class BeatMyWordsPage extends WordGuard {
     this.settingTime = false
   }
 
-  /** Back to the word area, also where this page was the first one. */
+  /** Goes back to the word area, also where this page was opened first. */
   leave(): void {
     if (!mainRouter().pop()) goToRoute('/beatswords_stage', areaChoice.packTemplateId)
   }
@@ -105,7 +105,7 @@ export class BeatMyWordsPage extends WordGuard {
     return pushRouteByName('/music_pack')
   }
 
-  /** Scans a friend's poster, which brings its words. */
+  /** Scans a friend's poster, and adds its words to the presents. */
   async scan(): Promise<void> {
     const text = await this.own(pushRouteByName('/qr_view_example'))
     if (typeof text !== 'string') return

@@ -6,7 +6,7 @@ import { DesignToggle, LayoutScreen } from '@/layout'
 import { debugLog } from '@/platform/log'
 import { ImageThumbSlider } from '@/ui/sliders/Slider'
 
-/** How long a round lasts, and what is asked in it: the same settings as behind the gear. */
+/** The panel for the length of a round and the kinds of questions. They are the same settings as on the settings page. */
 export const LearnTime = observer(({ close }: { close: () => void }) => {
   const { timeLimitMinutes, zhQuestions, showAnswerAnalysis } = quizSettings
   const isUnlimited = timeLimitMinutes === noLimit

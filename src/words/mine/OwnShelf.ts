@@ -6,7 +6,7 @@ import type { Guide } from '@/ui/guides/guideSteps'
 
 /** A shelf with the packs or albums of the child, page by page. */
 export abstract class OwnShelf<Item> extends PagedScreen<Item> {
-  /** What Moq says when the child comes for the first time. */
+  /** What Moq says on the child's first visit. */
   protected abstract readonly greeting: { guide: Guide; say: string }
 
   protected pageIn(page: ItemPage<Item>) {
@@ -18,7 +18,7 @@ export abstract class OwnShelf<Item> extends PagedScreen<Item> {
     greetOnce(guide, say)
   }
 
-  /** Waits for a page on which words are learnt, or judged anew, and then renews the shelf. */
+  /** Opens a page on which words are learnt or judged, and renews the shelf when that has closed. */
   async visit<At extends Location>(location: At, argument?: ArgsAt<At>): Promise<void> {
     await this.own(pushRouteByName(location, argument))
     await this.refresh()

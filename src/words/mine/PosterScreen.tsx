@@ -1,7 +1,7 @@
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { LayoutScreen } from '@/layout'
 
-/** The poster as a page. It belongs to no words, and so has no code and nobody to send it to. */
+/** The poster as a page of its own. Without words it has no code, and can't be sent. */
 export default function PosterScreen() {
   return (
     <LayoutScreen

@@ -16,15 +16,15 @@ type Words = OwnPack | OwnAlbum | PackHome
 
 const isAlbum = (words: Words): words is OwnAlbum => 'coverImageUrls' in words
 
-/** The addresses of shared words, which stay valid once they are known. */
+/** The addresses of shared words that are known already; they stay valid. */
 class SharedAddresses {
   known: Readonly<Record<string, string>> = {}
 }
 const addresses = childState(SharedAddresses)
 
 /**
- * Shows a poster with a code that brings the words to a friend. Where the code can't be had there is no poster, and the
- * child hears why.
+ * Shows a poster with a code for a friend, who gets the words with it. Where the code can't be loaded, there is no
+ * poster, and the child is told why.
  */
 export async function showSharePoster(page: ScreenState, words: Words): Promise<void> {
   debugLog(`showSharePoster xxx ${JSON.stringify(words)}`)

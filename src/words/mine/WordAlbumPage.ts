@@ -1,7 +1,7 @@
 import { fetchOwnAlbums, type OwnAlbum } from './mineApi'
 import { OwnShelf } from './OwnShelf'
 
-/** The albums of the child. */
+/** The page with the child's albums. */
 export class WordAlbumPage extends OwnShelf<OwnAlbum> {
   chosen?: number = undefined
   protected readonly greeting = { guide: 'albumGuideStep', say: 'music/guide/06-H.mp3' } as const

@@ -8,13 +8,13 @@ import { fetchOwnPacks, type OwnPack } from './mineApi'
 import { OwnShelf } from './OwnShelf'
 
 interface Arguments {
-  /** An album whose packs are shown, or a pack of that album. */
+  /** The album whose packs are shown, or one of its packs. */
   params?: Record<string, unknown> | undefined
 }
 
 const albumArgument = object({ userWordAlbumId: nullish(number()), userAlbumId: nullish(number()) })
 
-/** All packs of the child, or those of one album. One of them can be opened to look at. */
+/** The page with all packs of the child, or with those of one album. A tap on a pack shows it. */
 export class WordPackPage extends OwnShelf<OwnPack> {
   opened?: number = undefined
   protected readonly greeting = { guide: 'wordPackGuideStep', say: 'music/guide/06-G.mp3' } as const

@@ -1,4 +1,4 @@
-/** What Moq tells a child on its first visits to its own words. */
+/** The steps that Moq explains on a child's first visits to its own words. */
 export const firstSteps = {
   start: {
     description: '欢迎来到dazi，点击橙色按钮，开始dazi的学习吧！',

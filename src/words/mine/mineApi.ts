@@ -11,16 +11,16 @@ const count = nullish(number(), 0)
 const ownPack = {
   userWordPackId: number(),
   packTemplateId: number(),
-  /** Missing where the pack belongs to no album. */
+  /** The album's number; undefined where the pack belongs to none. */
   userWordAlbumId: nullish(number()),
   title: nullish(string(), '单词包'),
   description: text,
   coverImageUrl: nullish(string()),
-  /** The name of whoever gave the pack. */
+  /** The name of the friend who gave the pack. */
   name: text,
   headImageUrl: nullish(string()),
   wordCount: count,
-  /** Without it, the words can't be shared. */
+  /** The number under which the pack is shared; without it, it can't be shared. */
   reportShareId: nullish(string()),
   /** How much of the pack is learnt, from 0 to 1. */
   progress: count,
@@ -71,7 +71,7 @@ export const fetchPackHome = (options: RequestOptions = {}) =>
 
 const present = object({
   logId: number(),
-  /** "pack", or anything else for an album. */
+  /** The kind of the present: "pack", or anything else for an album. */
   type: nullish(string()),
   title: text,
   description: text,
@@ -97,6 +97,6 @@ export const clickAcceptGift = (logId: number) =>
 export const fetchShareUrl = (reportShareId: string, shareType: 'pack' | 'album') =>
   formApi.post('/v1/userWordPack/getShareUrl', { reportShareId, shareType }, { result: string(), offline: 'giveUp' })
 
-/** Takes shared words into the child's presents, as the page behind a poster's code also does. */
+/** Adds shared words to the child's presents. The page behind a poster's code does the same. */
 export const receiveSharedWords = (shared: SharedWords) =>
   formApi.post('/v1/userWordPack/receive', { ...shared }, { refusal: '没能收下，请稍后重试' })

@@ -2,7 +2,7 @@ import { percentOf } from '@/core/texts'
 import { DifficultyLevelChart } from '../wordsHome/DifficultyLevelChart'
 import type { OwnPack, PackHome } from './mineApi'
 
-/** What the board of a pack shows, wherever it stands. */
+/** The texts and pictures on the board of a pack, for all pages that show one. */
 export const packBoard = (pack: OwnPack | PackHome) => ({
   texts: {
     '小学必背词汇-级别1': pack.title,

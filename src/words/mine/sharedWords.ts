@@ -1,12 +1,12 @@
 import { isOurs } from '@/core/isOurs'
 
-/** What a poster leads to: a "pack" or an "album", and the number under which it was shared. */
+/** The words behind a poster's code: their kind, "pack" or "album", and the number under which they are shared. */
 export interface SharedWords {
   val: string
   id: string
 }
 
-/** Reads the text of a scanned code; nothing where the code is of another kind, or from strangers. */
+/** Reads the text of a scanned code; undefined where it isn't one of this app's posters. */
 export function sharedWordsIn(text: string): SharedWords | undefined {
   if (!URL.canParse(text) || !isOurs(text)) return undefined
   const { searchParams } = new URL(text)

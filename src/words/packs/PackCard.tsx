@@ -6,7 +6,7 @@ interface PackCardProps {
     title: string
     wordCount: number
     coverImageUrl?: string | null | undefined
-    /** The name of whoever gave the pack to the child. */
+    /** The name of the friend who gave the pack to the child. */
     name?: string
     headImageUrl?: string | null | undefined
   }

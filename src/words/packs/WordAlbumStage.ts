@@ -1,7 +1,7 @@
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type Album, fetchAlbums } from './packsApi'
 
-/** All word albums. */
+/** The page with all word albums. */
 export class WordAlbumStage extends ScreenState {
   albums: Album[] = []
 

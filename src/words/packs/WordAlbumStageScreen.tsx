@@ -18,7 +18,7 @@ const WordAlbumStageScreen = ({ state }: { state: WordAlbumStage }) => (
   />
 )
 
-/** An album in the list. The first one is marked as the next step. */
+/** The row of an album in the list. The first album is marked as the next step. */
 function openAlbum(album: Album, index: number) {
   const [des1 = '', des2 = '', des3 = ''] = album.abilityDesc.split('\r\n')
   const isFirst = index === 0

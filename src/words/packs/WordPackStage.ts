@@ -6,14 +6,14 @@ import { type AlbumPack, fetchAlbumPacks, isOpen } from './packsApi'
 
 const albumArgument = object({ albumId: number() })
 
-/** The packs of an album; one after the other opens. */
+/** The page with the packs of an album, which open one after the other. */
 export class WordPackStage extends ScreenState {
   packs: AlbumPack[] = []
   chosen?: number = undefined
   readonly refusal = new Refusal(this)
   private readonly albumId: number
 
-  /** `album` is the album, or the home's pack, which also names it. */
+  /** `album` is an album, or the pack of the word area's home, which also names its album. */
   constructor(album: Record<string, unknown>) {
     super()
     this.albumId = parse(albumArgument, album).albumId
@@ -30,7 +30,7 @@ export class WordPackStage extends ScreenState {
     }
     const isFirst = this.chosen === undefined
     this.chosen = pack.packTemplateId
-    // The child sees its choice for a moment, and may still choose another pack.
+    // The page stays for a moment, so that the child sees its choice and can change it.
     if (isFirst) this.after(500, () => goToRoute('/beatswords_stage', this.chosen))
   }
 }

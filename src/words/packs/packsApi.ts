@@ -10,7 +10,7 @@ const album = object({
   coverImageUrl: nullish(string()),
   wordCount: nullish(number(), 0),
   wordPackCount: nullish(number(), 0),
-  /** What the album teaches, a line each. */
+  /** The abilities that the album teaches, one in each line. */
   abilityDesc: nullish(string(), ''),
 })
 export type Album = InferOutput<typeof album>

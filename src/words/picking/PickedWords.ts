@@ -9,21 +9,21 @@ import { launchBeatWordsGame } from '../game/launchBeatWordsGame'
 import { requestRound } from '../game/roundApi'
 import { findWordsInSentence, type SentencePart } from './findWordsInSentence'
 
-/** A bubble over the stage, in words that can be tapped. */
+/** A line in a bubble, whose words can be tapped. */
 export interface SaidLine {
   text: string
-  /** Where the speaker stands, as a part of the stage's width. */
+  /** The speaker's place, as a share of the stage's width. */
   speaker: number
   /** The lower edge of the bubble, in design pixels. */
   foot: number
 }
 
-/** The words that a child picks out of the talk while a lesson pauses, to learn them in the rhythm game. */
+/** The words that a child picks from the bubbles while a lesson pauses, to learn them in the rhythm game. */
 export class PickedWords {
   readonly picked: LessonWord[] = []
-  /** The list of the picked words is open. */
+  /** Whether the list of the picked words is open. */
   listed = false
-  /** The picked words also go into the child's own word pack. */
+  /** Whether the picked words also go into the child's own word pack. */
   keeps = true
   private known: readonly LessonWord[] = []
   private said: readonly SaidLine[] = []
@@ -45,7 +45,7 @@ export class PickedWords {
     this.known = words
   }
 
-  /** Shows what hangs in the bubbles while the lesson pauses; nothing once it goes on. */
+  /** Sets the lines that can be tapped while the lesson pauses; none once it goes on. */
   offer(said: readonly SaidLine[]): void {
     this.said = said
   }
@@ -94,7 +94,7 @@ export class PickedWords {
     this.done()
   }
 
-  /** Closes the list. The child finds the words later in its own pack. */
+  /** Closes the list. The words are in the child's own pack then. */
   close(): void {
     this.listed = false
     if (this.picked.length) {

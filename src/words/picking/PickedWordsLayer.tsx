@@ -10,7 +10,7 @@ interface Props {
   words: PickedWords
 }
 
-/** Counts the picked words, and leads to them. */
+/** The drum with the number of picked words. A tap on it opens their list. */
 export const Drum = observer(({ words, onTap = words.list }: Props & { onTap?: () => unknown }) => (
   <TapScaleButton className="drum" label="已选择单词" onTap={() => void onTap()}>
     <PathImage path="assets/x/images/gu.png" />

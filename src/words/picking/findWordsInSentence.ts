@@ -8,7 +8,7 @@ export interface SentencePart {
 
 const bare = (text: string) => text.toLowerCase().replaceAll(/[^\p{L}\p{N}' -]/gu, '')
 
-/** Finds what can be learnt in a sentence: phrases before the words in them. */
+/** Finds the words of a sentence that can be learnt. A phrase comes before the words in it. */
 export function findWordsInSentence(sentence: string, words: readonly LessonWord[]): SentencePart[] {
   const parts: SentencePart[] = sentence.split(' ').flatMap(text => (text ? { text } : []))
   const written = parts.map(({ text }) => bare(text))

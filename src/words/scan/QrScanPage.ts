@@ -9,7 +9,10 @@ import { readQrCode } from '@/ui/qr/readQrCode'
 
 const lookEveryMs = 200
 
-/** Reads a code, by camera or from a picture. The page closes with its text, which is empty where a picture has none. */
+/**
+ * The page that reads a QR code, by camera or from a photo. It closes with the code's text, which is empty where a
+ * photo has no code.
+ */
 export class QrScanPage extends ScreenState {
   readonly camera = this.holding(new CameraView())
   private isLooking = false
@@ -22,7 +25,7 @@ export class QrScanPage extends ScreenState {
     this.listening(watchForeground(this.lookAgain))
   }
 
-  /** Opens the camera, if the parent has allowed it meanwhile in the system's settings. */
+  /** Tries the camera again when the parent comes back from the system's settings, where it may have been allowed. */
   private async lookAgain(inFront: boolean): Promise<void> {
     if (!inFront || !this.camera.missing) return
     if ((await this.own(permissions.status('camera'))) === 'granted') await this.camera.open()

@@ -2,7 +2,7 @@ import './difficulty.css'
 
 const levels = ['A1', 'A2', 'B1', 'B2', 'C1', 'C2']
 
-/** How many words of a pack are of which level. */
+/** A chart with the number of a pack's words on each level. */
 export function DifficultyLevelChart({ counts }: { counts: Readonly<Record<string, number>> | null | undefined }) {
   if (!counts) return <p className="difficulty-unknown">暂无难度数据</p>
   const most = Math.max(1, ...levels.map(level => counts[level] ?? 0))

@@ -6,7 +6,7 @@ import { type PaintedWords, wordsInRegion } from './wordsInRegion'
 const news = (words: string, colour = 'text/brown'): PaintedWords => ({ words, style: '中号文字', colour })
 const review = (colour: string) => wordsInRegion([[{ words: '复 习', style: '小标题_粗', colour }]], 80)
 
-/** The rhythm partner guards the words that were learnt, and calls when some want to run away. */
+/** The rhythm partner on the home pages of words: it calls the child when words are due for a review. */
 export class ReviewPartner {
   readonly figure = reviewPartner(AppState.instance.storeSettings?.rhythmPartner?.nameEn ?? undefined)
   private due?: number = undefined

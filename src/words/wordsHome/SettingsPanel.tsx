@@ -5,7 +5,10 @@ import { openActivitiesCenter } from '@/pages'
 import { useAsksChild } from '@/ui/asksChild'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 
-/** Under the gear: settings, the older screens and campaigns. A tap beside it closes it. */
+/**
+ * The panel behind the gear, with the ways to the settings, the older screens and the campaigns. A tap beside it closes
+ * it.
+ */
 export function SettingsPanel({ close }: { close: () => void }) {
   useAsksChild()
   return (

@@ -11,31 +11,31 @@ import { sendWhatWasLearnt } from '@/visitors'
 import { type GameLaunch, launchBeatWordsGame } from '../game/launchBeatWordsGame'
 import { ReviewPartner } from './ReviewPartner'
 
-/** What both homes of words share: the partner who guards the words, and the games that begin there. */
+/** The common part of both home pages of words: the partner, and the games that begin there. */
 export abstract class WordGuard extends ScreenState {
   readonly partner = this.holding(new ReviewPartner())
 
-  /** True while a game lies over the page, or is about to. */
+  /** True while a game is open over the page, or is opening. */
   protected plays = false
 
-  /** Loads the page anew. What was shown stays until something newer is there. */
+  /** Loads the page's data again. The old ones stay in sight until the new ones are there. */
   abstract refresh(): Promise<void>
 
   override start(): void {
     const chosen = () => AppState.instance.storeSettings?.rhythmPartner?.nameEn
-    // The partner may be changed in any shop, or on another device.
+    // The partner can be changed in any shop, and on another device.
     this.listening(reaction(chosen, partner => partner && this.partner.dress(partner), { fireImmediately: true }))
     this.listening(watchReturn(() => this.wake()))
     this.listening(watchRefreshSignal(() => void Promise.all([this.sendGames(), this.refresh()])))
     void this.sendGames()
   }
 
-  /** Called when the child comes back to the app: overnight other words may have become due. */
+  /** Called when the child comes back to the app, since more words may be due by then. */
   protected wake(): Promise<void> {
     return this.refresh()
   }
 
-  /** Sends games that ended on a bad line: their words count now. */
+  /** Sends the results of games that are still on the device, so that their words count. */
   private async sendGames(): Promise<void> {
     if (await this.own(sendWhatWasLearnt())) await this.refresh()
   }
@@ -57,7 +57,7 @@ export abstract class WordGuard extends ScreenState {
     }, '复习')
   }
 
-  /** Waits for a page on which words are learnt, or judged anew, and then renews this one. */
+  /** Opens a page on which words are learnt or judged, and renews this one when that has closed. */
   async visit<At extends Location>(location: At, argument?: ArgsAt<At>): Promise<void> {
     await this.own(pushRouteByName(location, argument))
     await this.refresh()

@@ -9,7 +9,7 @@ import { childFace } from '@/ui/pictures/childFace'
 import { fetchAlbumPacks, isOpen } from '../packs/packsApi'
 import { WordGuard } from './WordGuard'
 
-/** The home of the word area, with the pack that is being learnt. */
+/** The home page of the word area, with the child's current pack. */
 export class WordsHomeStage extends WordGuard {
   pack!: WordPackHome
   settingsOpen = false
@@ -25,7 +25,7 @@ export class WordsHomeStage extends WordGuard {
 
   override start(): void {
     super.start()
-    // The next start leads here again.
+    // The next start of the app leads here again.
     reportCurrentPage('/beatswords_stage')
     if (this.pack.packTemplateId != null) return
     // The pack no longer exists: the child chooses another one.
@@ -33,7 +33,7 @@ export class WordsHomeStage extends WordGuard {
     void pushRouteByName('/album_stage')
   }
 
-  /** Shows another pack while the page is open: it comes now or not at all, and without it the old one stays. */
+  /** Shows another pack on the open page. Where it can't be loaded now, the old one stays. */
   async takeArgument(packTemplateId: number): Promise<void> {
     this.packTemplateId = packTemplateId
     await this.update(fetchWordPackHome(packTemplateId, { loading: true, offline: 'giveUp' }))
@@ -52,8 +52,8 @@ export class WordsHomeStage extends WordGuard {
   }
 
   /**
-   * Asks for the child's current pack, not for this one by its number: that would replace one that was chosen on
-   * another tablet meanwhile.
+   * Loads the child's current pack. It isn't asked for by its number, since that would change the current pack where
+   * the child has chosen another one on another tablet.
    */
   protected override wake(): Promise<void> {
     return this.update(fetchWordPackHome(undefined, { loading: false, cache: 'never' }))
@@ -68,7 +68,10 @@ export class WordsHomeStage extends WordGuard {
     else this.packTemplateId = this.pack.packTemplateId ?? packTemplateId
   }
 
-  /** Begins the pack. One that is learnt leads to the next one, and the last of an album to the other albums. */
+  /**
+   * Begins to learn the pack. Where it is learnt already, the next one opens, and after an album's last pack the other
+   * albums.
+   */
   async startPackLearning(): Promise<void> {
     if (this.learnt === 1) {
       const { albumId } = this.pack

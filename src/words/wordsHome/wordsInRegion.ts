@@ -4,12 +4,12 @@ import { logFailure } from '@/platform/errors'
 
 export interface PaintedWords {
   words: string
-  /** Names of a text style and a colour of the design. */
+  /** The name of a text style of the design; `colour` is the name of a colour. */
   style: string
   colour: string
 }
 
-/** Lines of words in the middle of a region, which is `height` design pixels high on the page. */
+/** Paints lines of words into the middle of a region. `height` is the region's height on the page, in design pixels. */
 export function wordsInRegion(lines: PaintedWords[][], height: number): RegionPainter {
   return async (context, region) => {
     const scale = region.height / height
