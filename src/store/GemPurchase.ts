@@ -8,7 +8,7 @@ import { keepPurse } from './inUse'
 
 const ownShields = () => AppState.instance.storeSettings?.restCardCount ?? 0
 
-/** One purchase, from the question until the thing is the child's. */
+/** A purchase with gems, from the question to the child until the product belongs to it. */
 export class GemPurchase {
   isWon = false
   private isAsking = false

@@ -11,7 +11,7 @@ import { ProductPicture } from './cards'
 import { gemCount } from './inUse'
 import { StorePartner } from './StorePartner'
 
-/** The shop welcomes a child once each time that the app runs. */
+/** Notes whether the store has welcomed the child, which it does once while the app runs. */
 class Welcome {
   isSaid = false
 }

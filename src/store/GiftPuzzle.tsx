@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { fetchThisMonth } from '@/challenge'
 import { rewardPuzzle, SkeletonCharacterView, type SkeletonPlayer } from '@/media/animation'
 
-/** A partner that learning brings piece by piece, as far as the child has come. */
+/** A partner that learning brings piece by piece, with the pieces that the child has. */
 export function GiftPuzzle({ name }: { name: string }) {
   const [figure, setFigure] = useState<SkeletonPlayer>()
   useEffect(() => {

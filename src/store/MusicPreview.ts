@@ -4,9 +4,9 @@ import { AudioPlayer } from '@/media/sound/AudioPlayer'
 import { debugLog } from '@/platform/log'
 import type { StoreProduct } from './gemStoreApi'
 
-/** One piece of music at a time, to hear before it is chosen. */
+/** Plays a piece of music before the child chooses it; one piece at a time. */
 export class MusicPreview {
-  /** The piece that is heard now: its record turns. */
+  /** The id of the piece that is heard now: its record turns. */
   playing?: number = undefined
   private player?: AudioPlayer = undefined
 
@@ -14,7 +14,7 @@ export class MusicPreview {
     makeAutoObservable<this, 'player'>(this, { player: false }, { autoBind: true })
   }
 
-  /** Plays a piece, or stops it. The last tap counts, whichever file comes first. */
+  /** Plays a piece, or stops it. After quick taps only the last one counts. */
   async toggleMusicPreview({ productId, fullAudioUrl }: StoreProduct): Promise<void> {
     debugLog('comp_image_play xxxxx')
     const stops = this.playing === productId

@@ -9,7 +9,7 @@ import { MusicPreview } from './MusicPreview'
 import { chooseTrack, switchRandom } from './musicChoice'
 import { offer } from './PurchaseDialog'
 
-/** The music of the rhythm game: what there is, what the child has chosen for the game, and one piece to hear. */
+/** The music for the rhythm game: all pieces, the child's choice, and the one that it listens to. */
 export class MusicShelf {
   tracks: readonly StoreProduct[] = []
   readonly preview = new MusicPreview()

@@ -22,7 +22,7 @@ class MusicStorePage extends ScreenState {
 }
 
 const shopkeeperWidth = 540
-/** The width that the shopkeeper needs: where there is less, he isn't shown. */
+/** The width that the shopkeeper needs, in design pixels: where there is less, he isn't shown. */
 const shopkeeperNeeds = 300
 
 export default screen(MusicStorePage, ({ state: { shelf } }) => (

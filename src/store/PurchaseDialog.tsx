@@ -9,7 +9,7 @@ import type { StoreProduct } from './gemStoreApi'
 
 const shownForMs = 2000
 
-/** Offers a product for the child's gems. `onBought` runs as soon as it is the child's own. */
+/** Offers a product for gems. `onBought` is called as soon as the child has bought it. */
 export function offer(product: StoreProduct, onBought: () => void): void {
   if (product.gemCost === undefined && !product.isContStudyGift) return
   showOverlayPopup(close => <PurchaseDialog {...{ product, onBought, close }} />, { backCloses: true })

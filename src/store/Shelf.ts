@@ -13,8 +13,8 @@ interface Use {
 }
 
 /**
- * How a product of each kind is put to use: a child uses one of them at a time. Shields are missing, since they are
- * used up by themselves.
+ * For each kind of product, the function that puts one to use: a child uses one of a kind at a time. Shields are
+ * missing, since they are used up by themselves.
  */
 const uses: Partial<Record<ProductKind, Use>> = {
   RHYTHM_PARTNER: {
@@ -31,7 +31,7 @@ const uses: Partial<Record<ProductKind, Use>> = {
 
 const isWon = ({ isContStudyGift, isPurchased }: StoreProduct) => isContStudyGift === true && isPurchased
 
-/** All that a shop has of one kind. */
+/** All products of one kind. */
 export class Shelf {
   products: readonly StoreProduct[] = []
 

@@ -3,7 +3,7 @@ import { refreshStoreSettings } from '@/core/user/refreshStoreSettings'
 import type { ProductKind } from './gemStoreApi'
 import { Shelf } from './Shelf'
 
-/** One of the gem store's pages. The child's gems may have grown, or been spent on another device. */
+/** A page of the gem store. It loads the child's gems again, which may have changed on another device. */
 export abstract class Shop extends ScreenState {
   readonly shelf: Shelf
 

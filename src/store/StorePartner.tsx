@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { SkeletonCharacterView, storePartner } from '@/media/animation'
 import { debugLog } from '@/platform/log'
 
-/** The partner in use, as a figure that moves. */
+/** The partner that the child uses, as a moving figure. */
 export const StorePartner = ({ name }: { name: string | null | undefined }) => name && <Figure key={name} name={name} />
 
 function Figure({ name }: { name: string }) {

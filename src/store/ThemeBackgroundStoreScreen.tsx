@@ -13,7 +13,7 @@ class ThemeBackgroundStorePage extends Shop {
     void this.prepareAll()
   }
 
-  /** Loads all wallpapers ahead, one by one, the child's own first. */
+  /** Loads all wallpapers in advance, one by one, the child's own first. */
   private async prepareAll(): Promise<void> {
     const { products } = this.shelf
     const own = products.filter(({ isPurchased }) => isPurchased)

@@ -43,7 +43,7 @@ interface ProductCardProps {
   onTap?: () => void
 }
 
-/** A wallpaper, a partner, or some shields. */
+/** The card of a product: a wallpaper, a partner, or some shields. */
 export const ProductCard = observer(({ product, chosen = false, onTap }: ProductCardProps) => (
   <LayoutScreen
     layout="ComponentBgItem"

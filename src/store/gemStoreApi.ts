@@ -22,7 +22,7 @@ const whole = fallback(optional(number()), undefined)
 const product = object({
   productId: number(),
   name: fallback(string(), ''),
-  /** A partner's skin, or a theme's English name. */
+  /** The name of a partner's skin, or a theme's English name. */
   nameEn: text,
   /** "boy" or "girl", for a partner. */
   sex: text,
@@ -32,7 +32,7 @@ const product = object({
   isPurchased: fallback(boolean(), false),
   /** True for a partner that only the challenge brings, piece by piece. */
   isContStudyGift: fallback(boolean(), false),
-  /** 1 to 5, for a piece of music. */
+  /** The difficulty of a piece of music, from 1 to 5. */
   difficultyLevel: whole,
   fullAudioUrl: text,
   /** The number of shields in a pack. */
@@ -49,7 +49,7 @@ export function fetchProducts(kind: ProductKind) {
   return formApi.get('/v1/gemStore/products', { type: kind }, { result: listOf(ofKind), loading: false })
 }
 
-/** What the child has left after a purchase. */
+/** The gems and shields that are left after a purchase. */
 const purse = object({ gemCount: number(), restCardCount: nullish(number()) })
 
 export const purchase = (productId: number, hasArrived: () => Promise<boolean>) =>
@@ -62,7 +62,7 @@ function logMusicLibrary(fields: object): void {
   for (const line of ['updateMusicLibrary', JSON.stringify(fields), 'updateMusicLibrary']) debugLog(line)
 }
 
-/** Fetches which music is in use: it may have been chosen on another device. */
+/** Fetches the child's settings for the rhythm game, which may have changed on another device. */
 export function fetchSettings(): Promise<void> {
   logMusicLibrary({})
   return refreshStoreSettings('/v1/beatWords/getSettings')

@@ -5,11 +5,11 @@ import { settingsChangedHere } from '@/core/user/refreshStoreSettings'
 import type { StoreSettings } from '@/core/user/storeSettings'
 
 let turn: Promise<unknown> = Promise.resolve()
-/** The settings after the last choice, and those that the server has: they differ while choices are on their way. */
+/** The settings after the last choice. `saved` are those that the server has: they differ while a choice is being saved. */
 let shown: StoreSettings | undefined
 let saved: StoreSettings | undefined
 
-/** Puts something to use. It is shown at once, saved in the order of the taps, and taken back where it can't be saved. */
+/** Puts a product to use. That is shown at once, saved in the order of the taps, and taken back where it can't be saved. */
 export async function putInUse(
   change: Partial<StoreSettings>,
   save: () => Promise<{ ok: boolean } | undefined>,
@@ -25,7 +25,7 @@ export async function putInUse(
   if ((await saving)?.ok) {
     saved = { ...saved, ...change }
     settingsChangedHere.at = formApi.serverTime
-    // Settings that the server has sent meanwhile are older than this choice.
+    // Settings that the server has sent meanwhile are older than this choice, which is added to them.
     if (state.storeSettings !== shown) state.storeSettings = { ...state.storeSettings, ...change }
   }
   if (state.storeSettings === choice) state.storeSettings = saved
@@ -39,5 +39,5 @@ export function keepPurse({ gemCount, restCardCount }: Pick<StoreSettings, 'gemC
   settingsChangedHere.at = formApi.serverTime
 }
 
-/** The child's gems; "-" where they aren't known, as some servers tell them only with a purchase. */
+/** The number of the child's gems; "-" where it isn't known, since some servers only tell it with a purchase. */
 export const gemCount = () => AppState.instance.storeSettings?.gemCount ?? '-'

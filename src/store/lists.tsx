@@ -9,7 +9,7 @@ import type { Shelf } from './Shelf'
 const gap = 38
 const mostColumns = 3
 
-/** What can be bought, and what is in use of it; `width` is that of the place. */
+/** The list of products, with the one in use marked; `width` is the width of its place. */
 export const ProductList = observer(({ shelf, width }: { shelf: Shelf; width: number }) => (
   <DrawnList
     part="ComponentBgItem"

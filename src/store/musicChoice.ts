@@ -8,7 +8,10 @@ export function chooseTrack(chosen: readonly number[], { productId }: Track, ran
   return chosen.includes(productId) ? chosen.filter(id => id !== productId) : [...chosen, productId]
 }
 
-/** The choice after the random mode is switched: on begins with all that the child has, off with the first. */
+/**
+ * The choice after a tap on the switch for the random mode: on, it begins with all tracks of the child; off, with the
+ * first one.
+ */
 export function switchRandom(tracks: readonly Track[], randomMode: boolean): number[] {
   const own = tracks.filter(({ isPurchased }) => isPurchased).map(({ productId }) => productId)
   return randomMode ? own : own.slice(0, 1)

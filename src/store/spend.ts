@@ -10,16 +10,16 @@ import { network } from '@/platform/network'
 
 interface Spent<Result> {
   isDone: boolean
-  /** Missing where the reply was lost. */
+  /** The server's answer; undefined where it was lost. */
   result?: Result
   refusal?: string
 }
 
 interface Purchase<Shape> {
-  /** The id of what is bought. */
+  /** The id of the product that is bought. */
   thing: number
   result: Shape
-  /** Asks whether the child has the thing now, where the reply was lost. */
+  /** Asks the server whether the child has the product now, for a lost answer. */
   hasArrived: () => Promise<boolean>
 }
 
@@ -33,8 +33,8 @@ const isWorthAnotherTry = (error: unknown) =>
 const open = new Map<string, string>()
 
 /**
- * Pays for something. A purchase keeps its idempotency key until its outcome is known, also over another tap, so that
- * the server counts it once. Where the reply is lost, what the child has now tells the outcome.
+ * Pays for a product. A purchase keeps its idempotency key until its outcome is known, also over several taps, so that
+ * the server counts it once. Where the answer is lost, `hasArrived` tells the outcome.
  */
 export async function spend<Shape extends GenericSchema>(
   service: ApiClient,

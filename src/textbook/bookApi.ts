@@ -8,7 +8,7 @@ import { unitChoicePath } from '@/core/user/enterArea'
 import { unitContent } from '@/lesson'
 import { within } from '@/platform/clock'
 
-/** Grade, half-year and names are texts, such as "三年级" and "上册". */
+/** A textbook. Grade, half-year and names are texts, such as "三年级" and "上册". */
 export const book = looseObject({
   fullShortname: string(),
   grade: nullish(string(), ''),
@@ -24,7 +24,7 @@ const unitInfo = looseObject({
   bookUnitId: number(),
   title: nullish(string(), ''),
   courseId: nullish(number()),
-  /** The number of the course, only for showing it. */
+  /** The number of the course, which is only shown. */
   courseLevel: nullish(union([number(), string()])),
   courseNo: nullish(union([number(), string()])),
 })
@@ -36,7 +36,7 @@ const unitModule = object({
   module: picklist(CourseProgressType),
   moduleName: nullish(string(), ''),
   pageNo: nullish(union([string(), number()])),
-  /** 0 to 3 once the module was learnt; -1 before. */
+  /** The stars of the module, from 0 to 3; -1 where it hasn't been learnt. */
   star: nullish(number(), -1),
   scripts: nullish(listOf(unitContent), () => []),
 })
@@ -64,17 +64,17 @@ const timeoutMs = 1000
 
 export const fetchAllBooks = () => formApi.get('/v1/book/getAllBooks', {}, { result: listOf(book), ...quiet })
 
-/** Sets the child's unit. The server hears of it in any case, and no page waits long for that. */
+/** Saves the child's unit. It reaches the server in any case, but the page doesn't wait long for that. */
 export async function updateCurrentUnit(unitId: number): Promise<void> {
   const heard = await formOutbox.keep({ path: unitChoicePath, body: { unitId } })
   await within(timeoutMs, heard())
 }
 
-/** The unit that the child is at, unless another one is asked for. */
+/** Fetches a unit, by default the child's current one. */
 export const fetchUnitInfo = (bookUnitId?: number, options: RequestOptions = {}) =>
   formApi.get('/v1/stuBookInfo/unitBaseInfo', { bookUnitId }, { ...options, result: unitInfo, ...quiet })
 
-/** All units of a book with their texts, words or dialogues. */
+/** Fetches all units of a book with their texts, words or dialogues. */
 export const fetchUnitList = (fullShortname: string, scriptField: 'ASSESS' | 'DIALOG' | 'WORD') =>
   formApi.get('/v1/book/unitList', { fullShortname, scriptField }, { result: listOf(unitWithContents), ...quiet })
 

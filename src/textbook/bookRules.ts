@@ -13,8 +13,8 @@ const monthOfSchool = 9
 const ageOfFirstGrade = 6
 
 /**
- * Where the child's class is by its last book; before the first one, where most children of this age are. School begins in
- * September, and the second book in February.
+ * The half-year of the child's class, by its last book, or by its age where it has had none. School begins in
+ * September, and the second half-year in February.
  */
 export function halfYearFor(
   birthday: string | undefined,
@@ -35,11 +35,11 @@ export function halfYearFor(
 export const booksOf = (books: readonly Book[], { grade, volume }: HalfYear): Book[] =>
   books.filter(book => book.grade === gradeNames[grade - 1] && book.volume === volumeNames[volume - 1])
 
-/** The publishers of these books. Short names come first, since they share their rows. */
+/** The publishers of these books. Short names come first, since several of them fit in a row. */
 export const publishersOf = (books: readonly Book[]): string[] =>
   [...new Set(books.flatMap(({ publisher }) => publisher || []))].sort((one, other) => one.length - other.length)
 
-/** The picture on a book, one for each half-year; undefined for an unknown one. */
+/** The path of a book's picture, one for each half-year; undefined for an unknown half-year. */
 export function coverOf({ grade, volume }: Pick<Book, 'grade' | 'volume'>): string | undefined {
   const [year, half] = [gradeNames.indexOf(grade), volumeNames.indexOf(volume)]
   return year < 0 || half < 0 ? undefined : `img_book_${year + 1}${half + 1}`

@@ -1,6 +1,6 @@
 import type { CourseProgressType } from '@/core/enumerations'
 
-/** How each module is called. */
+/** The names of the modules. */
 export const moduleLabels: Partial<Record<CourseProgressType, string>> = {
   COURSE_LISTEN: '课文熏听',
   FOLLOW_READ: '课文跟读',

@@ -1,7 +1,7 @@
 import { type ModuleToLearn, startUnitLesson } from '@/lesson'
 import { launchBeatWordsGame } from '@/words'
 
-/** The one way into every module of a textbook unit. True once it was learnt to its end. */
+/** The one way to open a module of a textbook unit. True once the child has learnt it to its end. */
 export async function startUnitModule(given: ModuleToLearn): Promise<boolean> {
   const { module, unitId, contents, step } = given
   if (module !== 'WORD_GAME') return startUnitLesson(given)

@@ -15,11 +15,11 @@ const missing: Record<keyof ShippingAddress, string> = {
 }
 const parts = ['receiver', 'phone', 'region', 'street'] as const
 
-/** Where prizes go, as a parent writes it. */
+/** The form for the address to which prizes are sent. */
 export class ShippingAddressForm extends ScreenState {
   address: ShippingAddress = { receiver: '', phone: '', region: '', street: '' }
   writing?: keyof ShippingAddress = undefined
-  /** What the wheels show while a region is chosen. */
+  /** The region that the wheels show while the parent chooses one. */
   place: RegionPickResult = firstPlace
   isPicking = false
 

@@ -82,7 +82,7 @@ const RegionPicker = observer(({ state }: { state: ShippingAddressForm }) => {
             <div className="date-wheel region-wheels">
               {choicesAt(place).map((regions, level) => (
                 <Wheel
-                  // A new province or city has other values below it: their wheels begin anew.
+                  // With another province or city, the wheels below it have other values and begin again.
                   key={`${levels[level]} ${place[level - 1]?.code}`}
                   label={levels[level] ?? ''}
                   values={regions.map(({ name }) => name)}

@@ -7,7 +7,7 @@ export interface Region {
   name: string
 }
 
-/** A chosen place, from the province down. A level is missing where the one above has none. */
+/** A place, from the province down to the area. Levels are missing where the one above has none. */
 export type RegionPickResult = readonly [province: Region, city?: Region, area?: Region]
 
 const entries = (list: Record<string, string>, parent: string): Region[] =>
@@ -25,7 +25,7 @@ const cityNames: Record<string, string> = {
 /** Provinces without cities: a parcel needs only the province's name. */
 const withoutLevels = ['710000']
 
-/** The wheels of a place: all provinces, the cities of its province, the areas of its city. */
+/** The values of the wheels for a place: all provinces, the cities of its province, the areas of its city. */
 export function choicesAt([province, city]: RegionPickResult): readonly Region[][] {
   return [entries(provinces, ''), citiesOf(province), city ? areasOf(city) : []]
 }
@@ -33,7 +33,7 @@ export function choicesAt([province, city]: RegionPickResult): readonly Region[]
 const citiesOf = ({ code }: Region) => (withoutLevels.includes(code) ? [] : entries(cities, code.slice(0, 2)))
 const areasOf = ({ code }: Region) => entries(areas, code.slice(0, 4))
 
-/** The place with one wheel turned. A new province or city begins with the first of its own. */
+/** The place after one wheel was turned. A new province or city begins with its first city or area. */
 export function turnedTo(place: RegionPickResult, level: number, index: number): RegionPickResult {
   const chosen = choicesAt(place)[level]?.[index]
   if (!chosen) return place
@@ -47,7 +47,7 @@ export const firstPlace: RegionPickResult = turnedTo([{ code: '110000', name: 'å
 /** The name of a place in one word, as it is written on a parcel. */
 export const nameOf = (place: RegionPickResult): string => place.map(region => region?.name ?? '').join('')
 
-/** Where the wheels begin for a region that was chosen before. */
+/** The place at which the wheels begin for a region that was chosen before. */
 export function placeOf(name: string): RegionPickResult {
   let [place, rest] = [firstPlace, name]
   for (const level of [0, 1, 2]) {

@@ -10,7 +10,7 @@ import { PullDown } from '@/ui/scroll/PullDown'
 import { holdUpright } from '@/ui/upright/holdUpright'
 import { UprightPage } from '@/ui/upright/UprightPage'
 
-/** Every change of the child's coins, the latest first. */
+/** The page with all changes of the child's coins, the latest first. */
 class PointsLogList extends PagedScreen<PointsLogEntry, PointsLogPage> {
   override async load(): Promise<void> {
     await Promise.all([super.load(), latestUserInfo()])

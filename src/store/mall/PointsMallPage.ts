@@ -10,13 +10,13 @@ import { holdUpright } from '@/ui/upright/holdUpright'
 import { getGoodsList, orderGoods, type PointsGoods } from './mallApi'
 import { missingIn, obstacle } from './mallRules'
 
-/** Real things for the coins that learning brings. */
+/** The page with the prizes that the child gets for coins. */
 export class PointsMallPage extends ScreenState {
   goods: readonly PointsGoods[] = []
   /** The prize whose dialog is open. */
   chosen?: PointsGoods = undefined
 
-  /** Also loads the coins: they may have grown since the sign-in, or been spent on another device. */
+  /** Loads the prizes and the coins, which may have changed since the sign-in or on another device. */
   override async load(): Promise<void> {
     const [goods] = await Promise.all([this.need(getGoodsList()), latestUserInfo()])
     this.goods = goods

@@ -51,7 +51,7 @@ export default screen(PointsMallPage, ({ state }) => {
 })
 
 const gap = 34
-/** The least width of a card: on a smaller one the text is hard to read. */
+/** The least width of a card, in design pixels: on a smaller one the text is hard to read. */
 const leastWidth = 450
 const mostColumns = 4
 

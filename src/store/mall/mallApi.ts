@@ -8,7 +8,7 @@ const text = fallback(optional(string()), undefined)
 const whole = fallback(optional(number()), undefined)
 const flag = fallback(optional(boolean()), undefined)
 
-/** A real thing that coins buy. */
+/** A prize that coins buy. */
 const goods = object({
   id: number(),
   name: text,

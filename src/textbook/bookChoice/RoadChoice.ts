@@ -15,14 +15,14 @@ export interface Choice {
 const guide: Guide = 'schoolCourseGuideStep'
 const voices = ['05-A', '05-B', '05-C', '05-D', '05-E']
 
-/** Moq explains each page of the road once, in its order. */
+/** Lets Moq explain this page of the road, once for each child. */
 export function explainStep(step: number): void {
   if (guideStep(guide) !== step) return
   passGuideStep(guide)
   void guideVoice.say(`music/guide/${voices[step]}.mp3`)
 }
 
-/** A page of the road to the child's unit, on which one thing is chosen. */
+/** A page of the road to the child's unit, on which one thing is chosen, such as the publisher. */
 export abstract class RoadChoice extends ScreenState {
   choices: Choice[] = []
   protected abstract readonly step: number

@@ -5,7 +5,7 @@ import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import type { RoadChoice } from './RoadChoice'
 
-/** Books on library shelves, one of which is taken. */
+/** The choices as books on shelves; a tap takes one. */
 export const TextbookShelf = ({ title, state: { choices } }: { title: string; state: RoadChoice }) => {
   const card = usePartSize('bookOnShelf')
   return (

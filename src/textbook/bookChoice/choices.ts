@@ -6,7 +6,10 @@ import { unitIsChosen } from '../syncHome/studySet'
 import { type Choice, RoadChoice } from './RoadChoice'
 import { fetchBookList, fetchNames } from './roadApi'
 
-/** A cover for a book without one: they differ, so that a child who can't read knows its book again. */
+/**
+ * A picture for a book without a cover. Neighbours have different ones, so that a child who can't read finds its book
+ * again.
+ */
 const anyCover = (place: number) => `img_book_${(place % 6) + 1}${(place % 2) + 1}`
 
 export class PublisherChoice extends RoadChoice {
@@ -63,7 +66,7 @@ const halfYearIn = (text: string) => ({
   volume: volumeNames.find(name => text.includes(name)) ?? '',
 })
 
-/** The choice of the unit where the class is. Both textbook pages then open with it. */
+/** The page on which the child chooses its class's unit. Both home pages of textbooks then open with that unit. */
 export class ChildsUnit extends RoadChoice {
   cover?: string = undefined
   protected readonly step = 3

@@ -5,7 +5,7 @@ import { listOf } from '@/core/net/listOf'
 const names = listOf(string())
 const books = listOf(object({ gradeVolume: string(), fullShortname: string() }))
 
-/** The publishers; of one of them, its series. */
+/** Fetches the names of all publishers, or of one publisher's series. */
 export const fetchNames = (publisher = '') =>
   formApi.get('/v1/book/list', { publisher, series: '' }, { result: names, loading: false })
 

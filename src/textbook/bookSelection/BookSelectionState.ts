@@ -8,7 +8,7 @@ import { showToast } from '@/ui/toasts/toasts'
 import { type Book, book, fetchAllBooks } from '../bookApi'
 import { booksOf, coverOf, gradeNames, type HalfYear, halfYearFor, publishersOf, volumeNames } from '../bookRules'
 
-/** From all textbooks to the child's own: year, half-year, publisher, series. */
+/** The page on which the child finds its textbook: by grade, half-year, publisher and series. */
 export class BookSelectionState extends ScreenState {
   all: Book[] = []
   halfYear: HalfYear
@@ -38,7 +38,7 @@ export class BookSelectionState extends ScreenState {
     return this.books.filter(({ publisher }) => publisher === this.publisher)
   }
 
-  /** The picture on the book, which a child knows before it can read. */
+  /** The picture of the chosen book, which a child knows before it can read. */
   get cover(): string | undefined {
     const { grade, volume } = this.halfYear
     return coverOf({ grade: gradeNames[grade - 1] ?? '', volume: volumeNames[volume - 1] ?? '' })

@@ -26,16 +26,16 @@ import { sayFailed } from '../sayFailed'
 import { startUnitModule } from '../startUnitModule'
 import { nextStep } from './unitRules'
 
-/** The home of a textbook unit: its way, step by step, and what the child chooses by itself. */
+/** The home page of a textbook unit: its modules step by step, and those that the child chooses by itself. */
 export class LearnStageHome extends ScreenState {
   info!: UnitInfo
   path!: UnitPath
-  /** The modules that the unit has. */
+  /** The names of the unit's modules. */
   modules: string[] = []
   /** The course that goes with the unit. */
   course?: CourseItem = undefined
   way: 'path' | 'own' = 'path'
-  /** True while a lesson opens: one at a time, whichever cards are tapped. */
+  /** True while a lesson opens: taps on other cards are ignored. */
   private starting = false
 
   constructor(private given: Record<string, unknown>) {
@@ -45,7 +45,7 @@ export class LearnStageHome extends ScreenState {
   override async load(): Promise<void> {
     const { given } = this
     const asked = safeParse(object({ bookUnitId: number() }), given)
-    // On an open page another unit must come now or not at all: later the child is busy with the old one.
+    // An open page must get another unit now or not at all, since the child goes on with the old one.
     const options = { offline: this.info ? 'giveUp' : 'wait' } as const
     const info = await this.need(fetchUnitInfo(asked.success ? asked.output.bookUnitId : undefined, options))
     const { bookUnitId } = info
@@ -55,7 +55,7 @@ export class LearnStageHome extends ScreenState {
       this.fetchCourseOf(info),
       this.own(updateCurrentUnit(bookUnitId)),
     ])
-    // The child may have chosen another unit meanwhile, to which this page belongs now.
+    // The child may have chosen another unit meanwhile, which this page has to show.
     if (this.info && given !== this.given) return
     Object.assign(this, { info, path, modules, course })
     areaChoice.bookInfo = info
@@ -74,14 +74,14 @@ export class LearnStageHome extends ScreenState {
     void this.sendLessons()
   }
 
-  /** Shows another unit while the page is open; the old one stays where the new one can't be had. */
+  /** Shows another unit on the open page. Where it can't be loaded, the old one stays. */
   takeArgument(given: Record<string, unknown>): void {
     this.given = given
     this.starting = false
     this.busyWith(this.load()).catch(sayFailed)
   }
 
-  /** Sends lessons that ended on a bad line: their cards get their stars now. */
+  /** Sends the results of lessons that are still on the device, so that the cards show their stars. */
   private async sendLessons(): Promise<void> {
     if (await this.own(sendWhatWasLearnt())) await this.refresh()
   }
@@ -106,7 +106,7 @@ export class LearnStageHome extends ScreenState {
     return totalModuleCount ? finishModuleCount / totalModuleCount : 0
   }
 
-  /** The scene in which the unit's dialogue plays. */
+  /** The place in which the unit's dialogue is played. */
   get place(): string | undefined {
     const scripts = this.path.moduleList.flatMap(({ scripts }) => scripts.flatMap(({ scripts = [] }) => scripts))
     const scene = scripts.find(({ type }) => type === 'scene')
@@ -135,7 +135,7 @@ export class LearnStageHome extends ScreenState {
     }
   }
 
-  /** Lets the child choose what to learn, perhaps of another unit. */
+  /** Opens the choice of what to learn in a module, also from other units. */
   async choose(module: CourseProgressType): Promise<void> {
     const { bookUnitId: unitId, fullShortname } = this.info
     const chosen = await this.own(pushRouteByName('/book_moudles', { unitId, fullShortname, type: module }))
@@ -154,7 +154,7 @@ export class LearnStageHome extends ScreenState {
     void pushRouteByName('/units_stage', { ...this.info })
   }
 
-  /** Opens the course. Where it didn't come with the page, it is asked for again. */
+  /** Opens the unit's course. Where it wasn't loaded with the page, it is loaded now. */
   async openCourse(): Promise<void> {
     this.course ??= await this.fetchCourseOf(this.info)
     if (this.course) void pushRouteByName('/course_stage', { ...this.course })

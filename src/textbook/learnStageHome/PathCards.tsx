@@ -6,17 +6,17 @@ import type { UnitModule } from '../bookApi'
 import type { LearnStageHome } from './LearnStageHome'
 import { linesOn, minutesFor } from './unitRules'
 
-/** The distance from one card to the next, and how much of the card before it stays in sight. */
+/** The distance between two cards, and the part of the card before that stays in sight, in design pixels. */
 const step = 346
 const before = 110
 
-/** The steps of a unit on their table. Where not all have room, the next one is in sight. */
+/** The cards of the unit's steps. Where there isn't room for all, the next step is in sight. */
 export const PathCards = observer(({ state }: { state: LearnStageHome }) => {
   const { next = 0 } = state
   const from = useMemo(() => ({ at: Math.max(0, next * step - before) }), [next])
   if (state.way === 'own') return null
   return (
-    // Another unit begins at its own next step, wherever the child has scrolled in this one.
+    // The key makes each unit open at its own next step, wherever the child has scrolled in another one.
     <ScrollList key={state.info.bookUnitId} across from={from}>
       <div className="path-cards">
         {state.path.moduleList.map((module, place) => (
@@ -69,7 +69,7 @@ const PathCard = observer(({ state, module, place }: CardProps) => {
   )
 })
 
-/** The lines of a step, which scroll: a unit may have sixty words. */
+/** The lines of a step, as a list that scrolls: a unit may have sixty words. */
 const Lines = ({ lines }: { lines: string[] }) => (
   <div className="card-lines">
     {lines.map((line, place) => (

@@ -4,13 +4,13 @@ import type { UnitContent } from '@/lesson'
 import type { UnitModule } from '../bookApi'
 import { secondsFor, slotModules, slots } from '../syncHome/studySet'
 
-/** The seconds that a word takes which is only heard. */
+/** The seconds for a word that the child only hears. */
 const heardSeconds = 1.5
 
 export const isAboutWords = (module: CourseProgressType): boolean =>
   module === 'WORD_LEARNING' || module === 'WORD_GAME' || module === 'WORD_DICTATION'
 
-/** How many minutes a module takes, as on the evening's list. At least one, so that nobody thinks it is nothing. */
+/** How many minutes a module takes, by the same rule as on the evening's list; at least one. */
 export function minutesFor(module: CourseProgressType, contents: readonly UnitContent[]): number {
   const slot = slots.find(slot => slotModules[slot] === module)
   const words = contents.reduce((sum, { word_count = 0 }) => sum + word_count, 0)
@@ -18,7 +18,7 @@ export function minutesFor(module: CourseProgressType, contents: readonly UnitCo
 }
 
 /**
- * The place of the next step: the one after the last that was learnt, and then those that were left out; undefined once
+ * The index of the next step: the one after the last learnt step, or else the first that was left out; undefined where
  * all are learnt.
  */
 export function nextStep(modules: readonly Pick<UnitModule, 'star'>[]): number | undefined {
@@ -29,7 +29,7 @@ export function nextStep(modules: readonly Pick<UnitModule, 'star'>[]): number |
   return leftOut < 0 ? undefined : leftOut
 }
 
-/** What a step is about: its words, or its lines. */
+/** The words or lines of a step. */
 export const linesOn = ({ module, scripts }: UnitModule): string[] =>
   isAboutWords(module)
     ? scripts.flatMap(({ word }) => word ?? [])

@@ -9,10 +9,10 @@ import { ContentChoice } from '../unitContent/ContentChoice'
 import { fetchContents } from './fetchContents'
 import { readLearnLists, type Slot, secondsFor, slotModules, slots } from './studySet'
 
-/** What the page closes with. */
+/** The result with which the page closes. */
 export const pickedContents = object({ allChoose: array(unitContent), costTime: number() })
 
-/** Which of a unit's texts, words or dialogues go into the study set. */
+/** The page on which the child chooses the texts, words or dialogues of a unit for its study set. */
 export class MultiSelectPage extends ScreenState {
   choice = new ContentChoice([])
   private readonly slot: Slot
@@ -26,7 +26,7 @@ export class MultiSelectPage extends ScreenState {
     this.title = unitFullTitle
   }
 
-  /** Loads what the unit has. All is chosen at first; later what the set has of it. */
+  /** Loads the unit's contents. At first all of them are chosen, later those in the study set. */
   override async load(): Promise<void> {
     const contents = await this.need(fetchContents(this.slot, this.unitId))
     const before = readLearnLists()[this.slot]?.list.map(content => JSON.stringify(content))

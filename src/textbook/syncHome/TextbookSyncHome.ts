@@ -24,7 +24,10 @@ import {
   slots,
 } from './studySet'
 
-/** The evening's list: what the child learns after class, put together from a unit's modules and ticked off one by one. */
+/**
+ * The page with the evening's list: modules of a unit that the child learns after class, and that are ticked off one by
+ * one.
+ */
 export class TextbookSyncHome extends ScreenState {
   info!: UnitInfo
   set: LearnLists = {}
@@ -37,11 +40,11 @@ export class TextbookSyncHome extends ScreenState {
     super()
   }
 
-  /** Shows another unit, which was chosen while the page was open. */
+  /** Shows another unit on the open page. */
   takeArgument(given: { unitId?: number }): void {
     this.given = given
     this.busyWith(this.load()).catch(error => {
-      // The old unit stays, with all that is ticked off in it.
+      // The old unit's list is kept, with its ticks.
       this.store()
       sayFailed(error)
     })
@@ -50,7 +53,7 @@ export class TextbookSyncHome extends ScreenState {
   override async load(): Promise<void> {
     const { given } = this
     const known = readStoredUnit()
-    // On an open page another unit must come now or not at all.
+    // An open page must get another unit now or not at all.
     const options = { offline: this.info ? 'giveUp' : 'wait' } as const
     const asked = fetchUnitInfo(given.unitId ?? known.unitId, options)
     const reply = await this.own(asked)
@@ -64,7 +67,7 @@ export class TextbookSyncHome extends ScreenState {
     const offered = slots.filter(slot => modules.includes(slotModules[slot]))
     const isNew = known.unitId !== info.bookUnitId
     const set = isNew ? await this.filled(info.bookUnitId, offered) : readLearnLists()
-    // Another unit may have been chosen meanwhile, to which this page belongs now.
+    // The child may have chosen another unit meanwhile, which this page has to show.
     if (this.info && given !== this.given) return
     Object.assign(this, { info, offered, set, starting: false })
     if (isNew) this.store()
@@ -85,8 +88,8 @@ export class TextbookSyncHome extends ScreenState {
   }
 
   /**
-   * The list for a unit. It has the same modules as the list before, with all that the new unit brings; the first list
-   * has all modules. Where the server doesn't answer, the old one stays.
+   * Makes the list for a unit. It has the same modules as the list before, with everything that the new unit has for
+   * them; the first list has all modules. Where the server doesn't answer, the old list stays.
    */
   private async filled(unitId: number, offered: readonly Slot[]): Promise<LearnLists> {
     const before = readLearnLists()
@@ -125,7 +128,7 @@ export class TextbookSyncHome extends ScreenState {
     return true
   }
 
-  /** Leads to the unit's own home, whichever way led here. */
+  /** Goes to the unit's home page, from wherever this page was opened. */
   leave(): void {
     goToRoute('/learns_stage', { ...this.info })
   }
@@ -138,7 +141,7 @@ export class TextbookSyncHome extends ScreenState {
     if (picked.success) this.put(slot, { done: 0, list: picked.output.allChoose, costTime: picked.output.costTime })
   }
 
-  /** Lets the child change an item, unless it has begun that. */
+  /** Opens the choice for an item of the list; not where the child has begun the item. */
   change(slot: Slot): void {
     if (!this.set[slot]?.done) void this.pickModuleContent(slot)
   }
@@ -147,7 +150,7 @@ export class TextbookSyncHome extends ScreenState {
     this.put(slot, undefined)
   }
 
-  /** Plays the items one after the other; each is ticked off once it was learnt to its end. */
+  /** Opens the items one after the other. An item is ticked off once it was learnt to its end. */
   async startLearning(): Promise<void> {
     if (this.starting) return
     const slot = nextSlot(this.set)

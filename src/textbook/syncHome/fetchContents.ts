@@ -12,6 +12,6 @@ const paths: Record<Slot, string> = {
   5: 'dialogueList',
 }
 
-/** What a unit has for a module of the study set. */
+/** Fetches the contents of a unit for one module of the study set. */
 export const fetchContents = (slot: Slot, unitId: number, options: RequestOptions = {}) =>
   formApi.get(`/v1/book/${paths[slot]}`, { unitId }, { ...options, result: listOf(unitContent), loading: false })

@@ -18,7 +18,7 @@ export type Slot = keyof typeof slotModules
 export const slots = [1, 2, 3, 4, 5] as const
 
 export interface LearnListSlot {
-  /** 0: chosen. 1: begun. 2: learnt. */
+  /** The state of the item. 0: chosen. 1: begun. 2: learnt. */
   done: number
   list: UnitContent[]
   /** The time that the item takes, in seconds. */
@@ -33,7 +33,7 @@ export interface UnitAtHand {
 
 const key = (name: string) => AppState.instance.settingKeyPrefix + name
 
-/** Reads the list that was put together before. An item that can't be read is missing, the others are there. */
+/** Reads the stored list. An item that can't be read is left out. */
 export function readLearnLists(): LearnLists {
   debugLog('loadLearnList')
   const found = slots.flatMap(slot => {
@@ -54,7 +54,7 @@ export const readStoredUnit = (): UnitAtHand => ({
   unitFullTitle: settings.getText(key('unitFullTitle')),
 })
 
-/** Called when a unit was chosen, even the same as before: its list is put together anew. */
+/** Called when the child has chosen a unit, also the same one again: its list is then made anew. */
 export const unitIsChosen = (): void => settings.remove(key('unitId'))
 
 export function saveLearnLists(set: LearnLists, { unitId, unitFullTitle }: UnitAtHand = {}): void {
@@ -71,7 +71,7 @@ export function saveLearnLists(set: LearnLists, { unitId, unitFullTitle }: UnitA
 
 const secondsForWord: Partial<Record<Slot, number>> = { 2: 11, 3: 30, 4: 60 }
 
-/** The number of letters and blanks: punctuation takes no time to read. */
+/** The number of letters and blanks in the lines, without punctuation, which takes no time to read. */
 const bareLength = (lines: readonly string[] = []) =>
   lines
     .join(' ')
@@ -86,11 +86,11 @@ export function secondsFor(slot: Slot, contents: readonly UnitContent[]): number
 
 export const minutesText = (seconds: number): string => `${Math.ceil(seconds / 60)}分钟`
 
-/** So many letters have room in a row; a Chinese one takes the place of two. */
+/** How many letters fit in a row; a Chinese one counts as two. */
 const rowLength = 24
 const lengthOf = (text: string) => text.replaceAll(/[^\x20-\x7e]/g, '··').length
 
-/** What an item is about: as many whole names as its row has room for, and of how many. */
+/** The title of an item: as many whole names as fit in its row, and the number of all. */
 export function titleOf(slot: Slot, { list }: LearnListSlot): string {
   const names = list.flatMap(({ word, title }) => (slot === 1 || slot === 5 ? title : word) || [])
   for (let count = names.length; count > 1; count--) {
@@ -100,5 +100,5 @@ export function titleOf(slot: Slot, { list }: LearnListSlot): string {
   return names.length > 1 ? `${names[0]}等${names.length}个` : (names[0] ?? '')
 }
 
-/** The first item that isn't learnt yet; one that was begun and left is taken again. */
+/** The first item that isn't learnt yet, also where it was begun and left. */
 export const nextSlot = (set: LearnLists): Slot | undefined => slots.find(slot => (set[slot]?.done ?? 2) < 2)

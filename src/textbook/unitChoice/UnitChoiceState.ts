@@ -7,7 +7,7 @@ import { type Book, book } from '../bookApi'
 
 type Unit = Awaited<ReturnType<typeof loadUnitList>>['units'][number]
 
-/** The choice of the unit where the class is. */
+/** The page on which the child chooses its class's unit. */
 export class UnitChoiceState extends ScreenState {
   readonly book: Book
   units: Unit[] = []

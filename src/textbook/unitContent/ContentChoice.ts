@@ -1,11 +1,14 @@
 import { makeAutoObservable, observable } from 'mobx'
 import type { UnitContent } from '@/lesson'
 
-/** What the child picks of a unit's texts, words or dialogues. Each goes by its place: titles and words may come twice. */
+/**
+ * The texts, words or dialogues that the child chooses. They are identified by their index, since titles and words may
+ * come twice.
+ */
 export class ContentChoice {
   /**
-   * The places that are chosen, in the order of the taps. A map, since whoever watches one entry of a set hears of all
-   * its changes.
+   * The indexes of the chosen contents, in the order of the taps. This is a map, since an observer of one entry in a
+   * set is called for each change of the set.
    */
   private readonly places = observable.map<number, true>()
 
@@ -33,12 +36,12 @@ export class ContentChoice {
     return [...this.places.keys()].flatMap(place => this.contents[place] ?? [])
   }
 
-  /** What is chosen, in the order of the book. */
+  /** The chosen contents, in the order of the book. */
   get inOrder(): UnitContent[] {
     return this.contents.filter((_, place) => this.has(place))
   }
 
-  /** The places on each page, in the order of the book. */
+  /** The contents of each page, by their indexes, in the order of the book. */
   get pages(): { page: string; places: number[] }[] {
     const pages = new Map<string, number[]>()
     for (const [place, { page, page_start }] of this.contents.entries()) {
@@ -58,7 +61,7 @@ export class ContentChoice {
     if (!all) for (const place of this.contents.keys()) this.places.set(place, true)
   }
 
-  /** Chooses a page, or leaves it out. `alone`: the page becomes all that is chosen. */
+  /** Chooses all contents of a page, or removes them. With `alone`, only this page is chosen. */
   togglePage(places: readonly number[], { alone = false } = {}): void {
     const whole = places.every(this.has)
     if (alone && !whole) this.places.clear()

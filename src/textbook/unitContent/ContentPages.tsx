@@ -4,13 +4,13 @@ import type { ContentChoice } from './ContentChoice'
 
 interface Shown {
   choice: ContentChoice
-  /** A tap on a page leaves only that page chosen. */
+  /** Whether a tap on a page leaves only that page chosen. */
   onePage?: boolean
-  /** Each text has a mark of its own, also where two begin on one page. */
+  /** Whether each text has a mark of its own, even where two begin on one page. */
   apart?: boolean
 }
 
-/** What there is to learn, page by page as in the book. A tap chooses, and leaves out again. */
+/** The contents that can be chosen, page by page as in the book. A second tap removes a choice. */
 export const ContentPages = observer(({ choice, onePage, apart }: Shown) => (
   <div className="content-pages">
     {(apart ? choice.pages.flatMap(each) : choice.pages).map(({ page, places }) => (

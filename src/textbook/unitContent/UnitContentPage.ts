@@ -9,7 +9,7 @@ import { ContentChoice } from './ContentChoice'
 
 const argument = object({ unitId: optional(number()), fullShortname: string(), type: picklist(CourseProgressType) })
 
-/** What to learn of a module, from any unit of the book. Closes with what was chosen. */
+/** The page on which the child chooses the contents for a module, from any unit of the book. It closes with the choice. */
 export class UnitContentPage extends ScreenState {
   units: UnitWithContents[] = []
   current = -1
