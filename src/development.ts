@@ -9,14 +9,17 @@ import { print, setDebugLog } from '@/platform/log'
 import { askedOutside } from '@/platform/outside'
 import type { Bench } from './bench'
 
-/** What tests, pictures and developers can call from outside; never in a release. */
+/** Functions for tests, pictures and developers, which a release doesn't have. */
 interface DevelopmentTools {
   push(location: string, args?: unknown): void
   go(location: string, args?: unknown): void
   pop(result?: unknown): void
-  /** True where the same page would open again. For a moment it doesn't, so that a child who taps twice opens it once. */
+  /**
+   * True where the app would open the same page again. For a moment after opening it doesn't, so that a double tap
+   * opens a page once.
+   */
   opensAgain(): boolean
-  /** The requests that outside services got. */
+  /** The requests to outside services so far. */
   asked: typeof askedOutside
   benches(): Promise<Bench[]>
   rehearse(): Promise<typeof import('./lesson/rehearse').rehearse>

@@ -1,4 +1,4 @@
-/** What journeys and benches use of the files on the device. */
+/** The parts of the app that journeys and benches use to read the files on the device. */
 export { provideNotices } from '@/core/notices'
 export { LessonResourceStore } from '@/core/resources/LessonResourceStore'
 export { openStoredBook, preparePictureBook } from '@/core/resources/pictureBooks'

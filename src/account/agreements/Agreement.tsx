@@ -2,7 +2,7 @@ import './agreement.css'
 import { useMemo } from 'react'
 import { LayoutScreen } from '@/layout'
 
-/** A text to read: its title on the plank, the rest on paper that scrolls. */
+/** An agreement to read: its title on a plank, and the text on paper that scrolls. */
 export function Agreement({ text, onClose }: { text: string; onClose: () => void }) {
   const [title = '', ...lines] = text.split('\n').filter(Boolean)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the lines are the text's

@@ -4,7 +4,7 @@ import { logFailure } from '@/platform/errors'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import { Agreement } from './Agreement'
 
-/** The texts of the agreements, by their names in the layouts. */
+/** The texts of the agreements, by the names of their links in the layouts. */
 const agreements = {
   '《用户协议》': () => import('./userAgreement.md?raw'),
   '《隐私政策》': () => import('./privacyPolicy.md?raw'),
@@ -12,7 +12,7 @@ const agreements = {
 }
 export type AgreementName = keyof typeof agreements
 
-/** Loads the agreements ahead, so that they can be read without a network, too. */
+/** Loads the agreements in advance, so that they can be read without a network. */
 export function preloadAgreements(): void {
   void preloadWithPictures('agreement')
   for (const load of Object.values(agreements)) load().catch(logFailure)
@@ -30,7 +30,7 @@ async function openAgreement(name: AgreementName): Promise<void> {
   showOverlayPopup(dismiss => <Agreement text={text} onClose={dismiss} />, { backCloses: true })
 }
 
-/** The taps that open these agreements, for the bindings of a layout. */
+/** The taps that open these agreements, for a layout's `taps`. */
 export function agreementTaps<Name extends AgreementName>(...names: Name[]) {
   return byName(names, name => [name, () => openAgreement(name)])
 }

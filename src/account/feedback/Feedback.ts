@@ -8,7 +8,7 @@ const product = '小团獭KIV'
 export const kinds = ['违规内容举报', '效果问题', '产品功能问题', '指导师服务问题', '产品建议优化'] as const
 export const modules = ['大冒险', '卡片', '绘本', '游戏', '儿歌', '宝贝秀', 'TovrinTv'] as const
 
-/** A letter to those who make the app. */
+/** The page on which parents write to the makers of the app. */
 export class Feedback extends ScreenState {
   kind = ''
   module = ''
@@ -21,7 +21,7 @@ export class Feedback extends ScreenState {
     this.kind = kind
   }
 
-  /** Chooses what the letter is about. A second tap takes that back, since not every letter is about one of these. */
+  /** Chooses the subject of the letter. A second tap removes the choice, since a letter needs no subject. */
   chooseModule(module: string): void {
     this.module = this.module === module ? '' : module
   }

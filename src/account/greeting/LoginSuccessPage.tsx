@@ -11,7 +11,7 @@ const registered =
 const welcomeBack = (name: string) =>
   `Hi,${name}：\n        非常开心再次见到你，让我们开启一段新的有趣的英语学习旅程吧！`
 
-/** The greeting after a sign-in (true) or a registration (false). */
+/** The page with a greeting. Its argument is true after a sign-in, and false after a registration. */
 export default function LoginSuccessPage({ args: loggedIn }: ScreenProps<boolean>) {
   const name = UserAccount.instance.student.name || '小朋友'
   return (

@@ -11,9 +11,9 @@ async function leadTo(area: string): Promise<true> {
   return true
 }
 
-/** Islands are the areas of the app; the child picks one. */
+/** The page on which the child chooses an area of the app. Each area is an island. */
 export class IslandChoice extends ScreenState {
-  /** How many islands have been explained. */
+  /** The number of islands that Moq has explained. */
   step = guideStep('islandGuide')
 
   private sailing = false
@@ -23,7 +23,7 @@ export class IslandChoice extends ScreenState {
     postAppEvent('audio', 'playing')
   }
 
-  /** Explains the next island. A double tap skips none. */
+  /** Explains the next island. A double tap counts as one. */
   explainNext(): void {
     const pass = () => {
       this.step = passGuideStep('islandGuide')
@@ -48,8 +48,8 @@ export class IslandChoice extends ScreenState {
   }
 
   /**
-   * Leads to an island, one at a time, behind clouds. They open over the next page, or here again where that can't be
-   * had.
+   * Opens the area of an island behind clouds, one at a time. The clouds open over the next page, or over this one
+   * where the area can't be opened.
    */
   private async sail(enter: () => Promise<boolean>): Promise<void> {
     if (this.sailing) return

@@ -19,7 +19,7 @@ const IslandChoiceScreen = ({ state }: { state: IslandChoice }) => {
     }),
     [state],
   )
-  // Moq waits until he is seen: another page may have opened over this one.
+  // Moq only speaks while this page is in front: another one may have opened over it.
   const isOnTop = useContext(PageContext) === mainRouter().stack.top
   const explanation = isOnTop ? explanationAt(state.step) : undefined
   return (

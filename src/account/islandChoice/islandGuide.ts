@@ -5,11 +5,11 @@ const islands = ['frame_1171279224', 'frame_1171279225', 'frame_1171279226', 'fr
 type Island = (typeof islands)[number]
 
 interface Step extends Explanation {
-  /** The island that is explained, which lies over the shade. */
+  /** The island that Moq explains; all others are darker. */
   island: Island
 }
 
-/** What a child hears on its first visit, island by island. */
+/** The steps in which Moq explains the islands on a child's first visit. */
 const steps: readonly Step[] = [
   {
     description: '剑桥口语岛，适用于零基础到初中毕业水平的宝贝，系统提升英语运用能力。',
@@ -31,10 +31,10 @@ const steps: readonly Step[] = [
   },
 ]
 
-/** What Moq explains at a step; nothing once all islands are known. */
+/** The explanation at a step; undefined once all islands have been explained. */
 export const explanationAt = (step: number): Explanation | undefined => steps[step]
 
-/** Which parts of the page are there at a step. */
+/** The parts of the page that are shown at a step. */
 export function shownAt(step: number) {
   const explained = steps[step]
   const shade = explained !== undefined

@@ -10,7 +10,7 @@ import { LayoutScreen, preloadLayouts } from '@/layout'
 import { showQuestion } from '@/ui/popups/notice'
 import { agreementTaps, preloadAgreements } from '../agreements/openAgreement'
 
-/** The page on which a grown-up reads and agrees, once. */
+/** The first page, on which a grown-up reads the terms and agrees to them, once. */
 const PrivacyScreen = ({ state }: { state: PrivacyGate }) => {
   const taps = useMemo(
     () => ({
@@ -29,7 +29,7 @@ const PrivacyScreen = ({ state }: { state: PrivacyGate }) => {
       preloadLayouts('kivphoneLogin')
       preloadAgreements()
     }
-    // Preloading waits for the page itself: a grown-up takes time to read.
+    // The next pages are loaded while the grown-up reads, once this page can be seen.
     if (showAgreement) void untilPagesAreThere().then(preload)
     else preload()
   }, [showAgreement])
@@ -43,7 +43,7 @@ function refuse(): void {
     confirmText: '再看一看',
     onCancel: async () => {
       await exitApp()
-      // Where the app can't close itself, the parent does it.
+      // Where the app can't close itself, the parent is asked to do it.
       notices.toast('现在可以关掉这个页面了')
     },
   })

@@ -8,7 +8,7 @@ import { sunrise } from './splash'
 const playJingle = () => notices.playSound('assets/x/music/logo.mp3')
 const goOn = () => void pushRouteByName('/one_key_login')
 
-/** Moq comes out of the river with his name. */
+/** The animation at the start of the app: Moq comes out of the river with his name. */
 export default function SplashView() {
   useEffect(playJingle, [])
   return (

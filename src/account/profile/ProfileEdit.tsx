@@ -8,7 +8,7 @@ import { birthdayInWords } from './profileRules'
 
 const places = [1, 2, 3, 4, 5, 6] as const
 
-/** Over the page: what the child looks like and is called. */
+/** The panel over the profile page in which the child changes its picture and its name. */
 export const ProfileEdit = observer(({ state }: { state: ProfilePage }) => {
   const leave = useWayBack()
   const { name, sex, birthday, headImgUri } = UserAccount.instance.student

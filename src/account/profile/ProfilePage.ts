@@ -17,25 +17,22 @@ import { showQuestion } from '@/ui/popups/notice'
 import { fetchHeadImages } from './profileApi'
 import { latestTestIn } from './profileRules'
 
-/** How long the page waits for all that it shows. */
+/** How long the page waits for its data, in milliseconds. */
 const timeoutMs = 1000
 
-/** The page about the child itself. */
+/** The child's profile page. */
 export class ProfilePage extends ScreenState {
   level = 0
   levelInfo?: LevelInfo = undefined
   challenge?: ChallengeMonth = undefined
   levelTest?: ReturnType<typeof latestTestIn> = undefined
-  /** A shop that checks the app finds no entry to the points mall. */
+  /** True while a shop reviews the app: then there is no entry to the points mall. */
   readonly inReview: boolean = serverConfig.reviewMode
   readonly opensToEdit: boolean = false
   editing = false
   faces: string[] = []
 
-  /**
-   * Loads what the page shows. What can't be had soon comes later: the page is about more than one thing, and opens
-   * without a network, too.
-   */
+  /** Loads the page's data. Late data are added when they come, so that the page also opens without a network. */
   override async load(): Promise<void> {
     const all = [this.findLevel(), this.findChallenge(), this.findLevelTest(), this.readPurses()]
     await within(timeoutMs, Promise.all([...all, this.ask(refreshStudyNewStatus())]))
@@ -57,7 +54,7 @@ export class ProfilePage extends ScreenState {
     this.levelTest = tests && latestTestIn(tests)
   }
 
-  /** Opens a shop, and reads the purses anew afterwards. */
+  /** Opens a shop, and loads the child's gems and coins again when that has closed. */
   async open<At extends Location>(shop: At, args?: ArgsAt<At>): Promise<void> {
     await this.own(pushRouteByName(shop, args))
     await this.readPurses()
@@ -130,7 +127,7 @@ export class ProfileInReview extends ProfilePage {
   override readonly inReview = true
 }
 
-/** The same page, with its panel open from the start: closing that leaves the page. */
+/** The profile page with its panel open from the start: closing the panel leaves the page. */
 export class ProfileToEdit extends ProfilePage {
   override readonly opensToEdit = true
 

@@ -3,5 +3,5 @@ import { api } from '@/core/net/api'
 
 const headImage = object({ uri: string() })
 
-/** The faces to choose from, for "boy" or "girl". */
+/** Fetches the faces to choose from; `sex` is "boy" or "girl". */
 export const fetchHeadImages = (sex: string) => api.get('/v1/sysHeadImage/list', { sex }, { result: array(headImage) })

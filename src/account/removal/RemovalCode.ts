@@ -5,7 +5,7 @@ import { UserAccount } from '@/core/user/UserAccount'
 import { clock } from '@/platform/clock'
 import { codeIn, countDown, isCode, pauseSeconds } from '@/ui/fields/phoneRules'
 
-/** The code that comes to the parent's phone; its last digit removes the account. */
+/** The page on which the parent types the code from the SMS. Its last digit removes the account. */
 export class RemovalCode extends ScreenState {
   code = ''
   problem = ''

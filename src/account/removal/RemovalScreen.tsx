@@ -17,7 +17,7 @@ class Removal extends ScreenState {
   }
 }
 
-/** Says what goes with the account, before anything happens. */
+/** The page that tells what is lost with the account, before it is removed. */
 export default screen(Removal, ({ state }) => (
   <LayoutScreen
     layout="accountRemoval"

@@ -12,7 +12,7 @@ import { chooseDifficulty, chosenDifficulty, difficulties } from '@/media/speech
 import { chatApp } from '@/platform/chatApp'
 import { speedAt } from './speedRules'
 
-/** All that can be set, on one sheet with two tabs. */
+/** The settings page, with two tabs. */
 export class SettingsSheet extends ScreenState {
   tab: 'learning' | 'account' = 'learning'
   /** The minutes on the slider, which keeps them while there is no limit. */

@@ -18,7 +18,7 @@ const questions: ComponentType<ScreenProps<SetupHost>>[] = [
   purposeScreen,
 ]
 
-/** The older page about the child: all questions on one page, with a step back and a step on below them. */
+/** The older page about the child: it shows all questions one after the other, with buttons for the last and the next one. */
 class BabyInfo extends ScreenState implements SetupHost {
   step = 0
   question?: SetupQuestion = undefined
@@ -39,7 +39,7 @@ class BabyInfo extends ScreenState implements SetupHost {
     else this.done = true
   }
 
-  /** The device's back leads to the question before; from the first one only where the page can be left. */
+  /** The device's back key goes to the question before. From the first question it leaves the page, where that is allowed. */
   override back(): boolean {
     const stays = this.step > 0 || !this.canLeave
     this.previous()

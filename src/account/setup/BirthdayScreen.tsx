@@ -14,7 +14,7 @@ import { birthdayBefore, birthdayText } from './setupRules'
 class BirthdayPage extends SetupQuestion {
   protected readonly page = '/birthday_stage'
   readonly today = dayOf(clock.now())
-  /** The day on which the wheel stands at first. */
+  /** The day at which the wheel begins. */
   readonly before = birthdayBefore(UserAccount.instance.student.birthday, this.today)
   /**
    * The chosen day. Where none is known, there is none until the wheel has been turned: nobody is born on a day that
@@ -26,7 +26,7 @@ class BirthdayPage extends SetupQuestion {
     return this.day !== undefined
   }
 
-  /** True where only this answer is changed: no other question comes before or after it. */
+  /** True where only this answer is changed from the profile: no other question comes before or after it. */
   get isAlone(): boolean {
     return !this.host && !this.occasion.newUser
   }
@@ -41,7 +41,7 @@ class BirthdayPage extends SetupQuestion {
     return saveStudentInfo({ name, sex, birthday: birthdayText(this.day) })
   }
 
-  /** Goes back to the profile, if the child came from there, over whatever lies between. */
+  /** Returns to the profile where the child came from there, and closes all pages between. */
   protected override finish(): void {
     const { pages } = mainRouter().stack
     const profile = pages.findLastIndex(page => page.content.name.includes('/user_stage'))

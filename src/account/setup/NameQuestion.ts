@@ -6,7 +6,7 @@ import { OneVoice } from '@/media/sound/OneVoice'
 import { SetupQuestion } from './SetupQuestion'
 import { nameIn, namesFor, type SetupPage } from './setupRules'
 
-/** The name by which everybody in the lessons calls the child. */
+/** The question for the name by which the figures in the lessons call the child. */
 export class NameQuestion extends SetupQuestion {
   protected readonly page: SetupPage = '/Name_stage'
   name = UserAccount.instance.student.name ?? ''
@@ -44,7 +44,7 @@ export class NameQuestion extends SetupQuestion {
   }
 }
 
-/** The same name on a badge: to read, hear and change. */
+/** The page with the child's name on a badge, where it can be read, heard and changed. */
 export class NicknamePage extends NameQuestion {
   protected override readonly page = '/nick_name'
   protected override readonly occasion = { newUser: false, chain: false, edits: profileSetup.nameEditFromProfile }

@@ -13,14 +13,14 @@ import { wayOn } from './wayOn'
 
 interface Choice<Card extends string> {
   page: SetupPage
-  /** The cards of the layout, and what they stand for. */
+  /** The names of the cards in the layout, each with its answer. */
   cards: readonly (readonly [Card, answer: string])[]
   known?: () => string | null | undefined
   keep: (answer: string) => boolean | Promise<boolean>
   finish?: (answer: string) => void
 }
 
-/** A question that is answered by a tap on one of a few cards; `show` gives the layout what belongs to them. */
+/** Makes the page of a question that is answered with one of a few cards. `show` gives the layout what belongs to them. */
 function choiceScreen<const Card extends string>(
   { page, cards, known, keep, finish }: Choice<Card>,
   show: (bound: ReturnType<typeof bindCards<Card>>) => ReactNode,
@@ -123,7 +123,7 @@ export const purposeScreen = choiceScreen(
   bound => <LayoutScreen layout="PurposeStage" fit="fitHeight" {...bound} />,
 )
 
-/** Ends the questions, and leads to the choice of a first level, and from there to the courses. */
+/** Ends the questions, and opens the choice of the first level, which leads to the courses. */
 function begin(purpose: string): void {
   profileSetup.inNewUserSetup = false
   // With this, the next start doesn't ask the questions again.

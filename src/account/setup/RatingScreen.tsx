@@ -7,9 +7,9 @@ import { byName, LayoutScreen } from '@/layout'
 
 const stages = [1, 2, 3, 4] as const
 
-/** A new child is placed by what it can say, and begins with the first course there. */
+/** The page on which a new child tells what it can say: that decides the level where it begins. */
 class Rating extends ScreenState {
-  /** The card that was chosen; 0 for none. */
+  /** The number of the chosen card; 0 for none. */
   stage = 0
 
   override start(): void {

@@ -9,7 +9,7 @@ const answers = [
   { sex: 'girl', label: '女孩' },
 ]
 
-/** The first question of a registration; the name comes next. */
+/** The first page of a registration; the question for the name follows. */
 export default function RegisterScreen() {
   return (
     <LayoutScreen

@@ -12,15 +12,15 @@ function occasionNow(): Occasion {
   return { newUser, chain, edits: Boolean(UserAccount.instance.student.name) }
 }
 
-/** A page that asks all questions on itself, one after the other. */
+/** A page that shows all questions itself, one after the other. */
 export interface SetupHost {
   canLeave: boolean
-  /** The question that is asked now. */
+  /** The question that is shown now. */
   question?: SetupQuestion
   next(): void
 }
 
-/** One question about the child. The answer is kept when the child goes on, and the next question takes this place. */
+/** A question about the child. The answer is saved when the child goes on, and the next question takes its place. */
 export abstract class SetupQuestion extends ScreenState {
   protected abstract readonly page: SetupPage
   protected readonly occasion = occasionNow()
@@ -37,7 +37,7 @@ export abstract class SetupQuestion extends ScreenState {
     return this.host?.canLeave ?? !this.occasion.newUser
   }
 
-  /** Saves the answer. False where it couldn't be saved, and the question stays. */
+  /** Saves the answer. False where that failed: then the question stays. */
   protected abstract keep(): boolean | Promise<boolean>
 
   override start(): void {
@@ -77,7 +77,7 @@ export abstract class SetupQuestion extends ScreenState {
     return pageAfter(this.page, this.occasion)
   }
 
-  /** Closes the question, after the last one: whoever has opened it gets true. */
+  /** Closes the page after the last question, with the result true. */
   protected finish(): void {
     popCurrentPage(true)
   }

@@ -9,19 +9,19 @@ const setupPages = [
   '/Englevel_stage',
   '/Purpose_stage',
 ] as const
-/** The name has a second page, which older registrations and the profile open. */
+/** The page of a question. "/nick_name" is a second page for the name, which older registrations and the profile open. */
 export type SetupPage = (typeof setupPages)[number] | '/nick_name'
 
 export interface Occasion {
-  /** The child has just registered: everything is asked. */
+  /** True for a child that has just registered: all questions are asked. */
   newUser: boolean
-  /** One answer is changed, from the profile. */
+  /** True where one answer is changed from the profile. */
   edits: boolean
-  /** Something that needs a profile waits for it: after the name comes the birthday. */
+  /** True where another page waits for the profile: after the name it needs the birthday. */
   chain: boolean
 }
 
-/** The question after this one; nothing after the last: the child returns to where it came from, or begins. */
+/** The page of the next question; undefined after the last one. */
 export function pageAfter(page: SetupPage, { newUser, edits, chain }: Occasion): SetupPage | undefined {
   if (page === '/nick_name') return edits ? undefined : '/Age_stage'
   if (page === '/Sex_stage' && !newUser && edits) return undefined
@@ -33,7 +33,7 @@ export function pageAfter(page: SetupPage, { newUser, edits, chain }: Occasion):
 export const pageBefore = (page: SetupPage): SetupPage | undefined =>
   page === '/nick_name' ? undefined : setupPages[setupPages.indexOf(page) - 1]
 
-/** The cards of a question, by their names in its layout, and what they stand for. */
+/** The cards for the age, by their names in the layout, each with its answer. */
 export const ageCards = [
   ['age_1', '0-3岁'],
   ['age_2', '3-6岁'],
@@ -54,7 +54,7 @@ export const purposeCards = [
   ['purpose_3', '多背单词'],
 ] as const
 
-/** The age that a child of that birthday will choose; nothing where none is known. */
+/** The age that belongs to a birthday, as one of the cards' answers; undefined where it isn't known. */
 export function ageRangeOn(today: Day, birthday: string | null | undefined): string | undefined {
   const born = Date.parse(birthday ?? '')
   if (Number.isNaN(born)) return undefined
@@ -64,10 +64,10 @@ export function ageRangeOn(today: Day, birthday: string | null | undefined): str
   return ageCards.findLast(([, range]) => age >= Number.parseInt(range, 10))?.[1]
 }
 
-/** The ages in a card's text, such as "6-8", or "12" for everybody older. */
+/** The ages in a card's text, such as "6-8", or "12" for all older children. */
 export const ageGroup = (ageRange: string) => /^\d+(-\d+)?/.exec(ageRange)?.[0] ?? ''
 
-/** Where the choice of a first level begins: its track, and the level that is proposed. */
+/** The track and the level that are proposed to a new child. */
 export function learnStart(ageGroup: string, purpose: string): [track: number, level: number] {
   if (purpose === schoolPurpose) return [3, 1]
   return ageGroup === '0-3' || ageGroup === '3-6' ? [1, 1] : [2, 1]
@@ -81,19 +81,19 @@ const names = {
 /** Names to propose: short, easy to say, and no words that the child will learn. */
 export const namesFor = (sex: unknown): readonly string[] => (sex === 'boy' ? names.boy : names.girl)
 
-/** An English name as it is written, whatever the keyboard made of it. */
+/** Makes an English name of a typed text: at most 12 letters and signs, with a capital at the beginning. */
 export function nameIn(text: string): string {
   const letters = text.replaceAll(/[^A-Za-z '-]/g, '').trimStart()
   return letters.slice(0, 12).replace(/^[a-z]/, first => first.toUpperCase())
 }
 
-/** The day on which the wheel begins: the one told before, or the day on which a child of seven was born. */
+/** The day at which the wheel begins: the child's known birthday, or that of a child who is seven today. */
 export function birthdayBefore(told: string | null | undefined, today: Day): Day {
   const time = Date.parse(told ?? '')
   return Number.isNaN(time) ? turnedTo(today, { year: today.year - 7 }, today) : dayOf(time)
 }
 
-/** The form in which the server keeps a birthday: "2016-05-04 00:00:00.000". */
+/** A birthday in the server's form, such as "2016-05-04 00:00:00.000". */
 export function birthdayText({ year, month, day }: Day): string {
   const two = (number: number) => `${number}`.padStart(2, '0')
   return `${year}-${two(month)}-${two(day)} 00:00:00.000`

@@ -1,7 +1,7 @@
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import type { SetupQuestion } from './SetupQuestion'
 
-/** What all questions have: a way back, and a way on that floats on the river once there is an answer. */
+/** The taps and parts that all questions share: a way back, and a button to go on that appears with an answer. */
 export const wayOn = (state: SetupQuestion) => ({
   shown: {
     btn_back: state.canLeave,

@@ -9,12 +9,12 @@ import { oneKeyLogin } from '@/platform/oneKeyLogin'
 import { openScanLogin } from './ScanLogin'
 import { WaysIn } from './WaysIn'
 
-/** How far the sign-in with the phone's own number is. */
+/** The state of the sign-in with the phone's own number. */
 type LoginState = 'none' | 'initSuccess' | 'initFailed' | 'loginCheck' | 'loginSucess'
 
-/** The login page. A child who was signed in goes straight on; everybody else chooses a way in. */
+/** The login page. A child that is still signed in goes straight on; everybody else chooses how to sign in. */
 export class OneKeyLogin extends WaysIn {
-  /** The choices show once it is known whether the phone can say its number. */
+  /** The choices are shown once it is known whether the phone can tell its number. */
   loginState: LoginState = 'none'
   /** The phone's number, in the form in which the network operator lets it be shown: "138****8000". */
   number = ''
@@ -23,7 +23,7 @@ export class OneKeyLogin extends WaysIn {
   override async start(): Promise<void> {
     super.start()
     debugLog('initLogin   ###')
-    // After a sign-out the child wants to choose, also where another window has a child that could go on.
+    // After a sign-out the page always shows the choices, even where another window has a child that is signed in.
     const { loginExpired } = AppState.instance
     AppState.instance.loginExpired = false
     reportLoginPageView()
@@ -58,7 +58,7 @@ export class OneKeyLogin extends WaysIn {
     return this.enter(async () => {
       this.loginState = 'loginCheck'
       const token = await oneKeyLogin.getToken().catch(logFailure)
-      // The operator has given no number, or the parent would rather type one.
+      // The network operator has given no number, or the parent wants to type another one.
       if (!token) void pushRouteByName('/phone_login')
       const entered = token !== undefined && (await loginWithOneKey(token))
       this.loginState = entered ? 'loginSucess' : 'initSuccess'

@@ -16,15 +16,18 @@ interface OlderArguments {
   tmpId: number
 }
 
-/** A phone number and the code that is sent to it: to sign in, or to bind the phone of somebody from the chat app. */
+/**
+ * The form for a phone number and the code that is sent to it. It signs in, or binds the phone of a new parent from the
+ * chat app.
+ */
 export class PhoneLoginForm extends WaysIn {
-  /** The newcomer from the chat app whose phone is bound; undefined for a sign-in. */
+  /** The number of the new parent from the chat app whose phone is bound; undefined for a sign-in. */
   readonly newcomer?: number
   phone = ''
   code = ''
   secondsLeft = 0
   sending = false
-  /** What is wrong with a field, shown below it. */
+  /** The problem with a field, as a text below it. */
   problem = ''
   writingIn?: 'phone' | 'code' = undefined
   private sentAt = 0
@@ -53,7 +56,7 @@ export class PhoneLoginForm extends WaysIn {
 
   typePhone(text: string): void {
     const phone = phoneIn(text)
-    // A code was sent to the number that stood here before: for the new one, another can be asked for at once.
+    // The waiting time is that of the old number: for a new one, a code can be sent at once.
     if (phone !== this.phone) this.secondsLeft = 0
     this.phone = phone
     this.problem = ''
@@ -77,7 +80,7 @@ export class PhoneLoginForm extends WaysIn {
         this.sentAt = clock.now()
         this.code = ''
         this.writingIn = 'code'
-        // Most parents who need a code are new, so the first question is loaded.
+        // Most parents who ask for a code are new, so the first question is loaded in advance.
         preloadScreen('/Sex_stage')
         preloadLayouts('SexStage')
       }

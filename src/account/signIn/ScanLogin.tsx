@@ -5,7 +5,7 @@ import { LayoutScreen } from '@/layout'
 import { network } from '@/platform/network'
 import { showOverlayPopup } from '@/ui/popups/popups'
 
-/** The service's own page shows a code; when a parent has scanned it, the page that follows is the sign-in. */
+/** Opens the service's page with a QR code. When a parent has scanned it, the next page contains the sign-in. */
 export function openScanLogin(): void {
   if (!network.online) {
     notices.toast('网络异常，请稍后重试')
@@ -36,7 +36,7 @@ function ScanPage({ onDone }: { onDone: () => void }) {
           if (contentWindow)
             void loginWithPage(contentWindow.location.href, contentWindow.document.body.textContent ?? '', onDone)
         } catch {
-          // This is a page of another company, which can't be read and signs nobody in.
+          // A page of another company can't be read, and contains no sign-in.
         }
       }}
     />

@@ -10,13 +10,13 @@ import { showQuestion } from '@/ui/popups/notice'
 
 const agreedAs = 'agreedToTerms'
 
-/** The events by which the statistics know which way in was chosen on this form. */
+/** The names of the events for the statistics about the other ways to sign in. */
 type ClickEvents = Record<'chatApp' | 'guest', string>
 
-/** What all sign-in forms have in common: the terms, and the ways in beside their own. */
+/** The common part of all sign-in forms: the terms, and the ways to sign in that they share. */
 export abstract class WaysIn extends ScreenState {
   agreed = settings.getFlag(agreedAs) ?? false
-  /** The child is on its way in, and the form takes no taps. */
+  /** True while the sign-in runs: the form ignores taps. */
   entering = false
 
   protected abstract readonly clicks: ClickEvents
@@ -25,7 +25,7 @@ export abstract class WaysIn extends ScreenState {
     this.listening(TypedEventBus.on(SignedOutEvent).listen(() => this.signedOut()))
   }
 
-  /** The sign-in has ended before the child was in: the form takes taps again. */
+  /** Called where the sign-in has failed or was ended: the form takes taps again. */
   protected signedOut(): void {
     this.entering = false
   }
@@ -34,7 +34,7 @@ export abstract class WaysIn extends ScreenState {
     this.agreed = !this.agreed
   }
 
-  /** Signs in, once the terms are agreed to: a parent who forgot the mark is asked, and goes on from there. */
+  /** Signs in once the terms are accepted: a parent who has forgotten that is asked first. */
   protected async enter(signIn: () => Promise<boolean>): Promise<void> {
     if (this.entering) return
     if (!this.agreed)

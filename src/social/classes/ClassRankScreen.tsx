@@ -16,7 +16,7 @@ interface PlacedClassmate extends ClassRankEntry {
   place: number
 }
 
-/** The ranking of the class, by what each child has learnt. */
+/** The page with the ranking of the child's class. */
 class ClassRanking extends ScreenState {
   rows: PlacedClassmate[] = []
 

@@ -8,10 +8,10 @@ import { classMembership } from './classMembership'
 import { offerToLeave } from './leaving'
 import { returnToUnitPage } from './returnToUnitPage'
 
-/** What lies over the page: a welcome, an invitation, or nothing. */
+/** The panel over the page: none ("wait"), an invitation to classmates, or a welcome. */
 export type MyClassPanel = 'wait' | 'invite' | 'success'
 
-/** The class while it still gathers classmates. */
+/** The page of a class that has too few children for a ranking. */
 export class MyClass extends ScreenState {
   panel: MyClassPanel
   private classId = 0
@@ -28,7 +28,7 @@ export class MyClass extends ScreenState {
     classMembership.students = record.stuList
   }
 
-  /** Closes first what lies over the page. */
+  /** Closes the panel over the page first. */
   override back(): boolean {
     if (this.panel === 'wait') returnToUnitPage()
     else this.panel = 'wait'
@@ -39,7 +39,7 @@ export class MyClass extends ScreenState {
     this.panel = panel
   }
 
-  /** The child's name as the class knows it. */
+  /** The child's name in its class. */
   get inviter(): string {
     const { name } = UserAccount.instance.student
     const own = classMembership.students.find(({ nickname }) => nickname === name)

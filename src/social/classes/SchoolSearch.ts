@@ -7,11 +7,11 @@ import { classMembership } from './classMembership'
 
 const pauseMs = 500
 
-/** Finds the school by parts of its name, whenever the parent pauses. */
+/** The page on which a parent finds the school by parts of its name. The search starts with each pause in the typing. */
 export class SchoolSearch extends ScreenState {
   written = ''
   writing = false
-  /** The schools of the newest search that was answered; undefined until then. */
+  /** The schools of the latest search; undefined before the first one. */
   found?: SchoolSearchHit[] = undefined
   private callOff = () => {}
 
@@ -22,7 +22,7 @@ export class SchoolSearch extends ScreenState {
   type(text: string, composing = false): void {
     this.written = text
     this.callOff()
-    // The keyboard still puts a word together: half a word in pinyin finds no school.
+    // The parent is still choosing a Chinese character: half a word in pinyin finds no school.
     if (composing) return
     if (!text.trim()) {
       this.found = undefined

@@ -14,7 +14,7 @@ class StudentName extends WrittenAnswer {
     else notices.toast('请填写姓名')
   }
 
-  /** Joins the class. The name can be left for later. */
+  /** Joins the class. The name can also be given later. */
   async join(): Promise<void> {
     const { schoolId, gradeNumber, classNumber } = classMembership
     const reply = await this.ask(

@@ -9,7 +9,7 @@ export type SchoolSearchHit = InferOutput<typeof school>
 /** The most schools that the server gives for a search. */
 export const mostSchools = 20
 
-/** The newest search is the one that counts: `signal` ends an earlier one. */
+/** Searches for schools. `signal` aborts an earlier search. */
 export const searchSchools = (schoolName: string, signal: AbortSignal) =>
   formApi.get(
     '/v1/school/schools',
@@ -25,7 +25,7 @@ export interface ClassChoice {
   realName: string
 }
 
-/** How far the child's class has come: "JOIN_CLASS", "INVITE_CLASSMATE", "CLASS_RIGHT_UNLOCK" or "CLASS_LIST". */
+/** The state of the child's class: "JOIN_CLASS", "INVITE_CLASSMATE", "CLASS_RIGHT_UNLOCK" or "CLASS_LIST". */
 const classStatus = object({ classStatus: string() })
 
 export const joinClass = (choice: ClassChoice) =>
@@ -51,7 +51,7 @@ const rankEntry = object({
   isSelf: nullish(boolean(), false),
   /** The experience that was won this week. */
   expValue: nullish(number(), 0),
-  /** The number of days in a row. */
+  /** The number of days in a row on which the child has learnt. */
   keepDays: nullish(number(), 0),
   maxPoint: nullish(number(), 0),
   /** The animal of the child's rank. */

@@ -6,11 +6,11 @@ export const grades = ['一年级', '二年级', '三年级', '四年级', '五�
 interface ClassRecord {
   schoolName: string
   grade: string
-  /** "2班" */
+  /** The number of the class, such as "2班". */
   numStr: string
 }
 
-/** The child's class: what it chooses on its way there, and then what the server tells. */
+/** The child's class: first what the child has chosen, then what the server tells. */
 class ClassMembership {
   schoolId = 0
   schoolName = ''
@@ -24,7 +24,7 @@ class ClassMembership {
     return names.indexOf(this.grade) + 1
   }
 
-  /** The class as it is called everywhere: school, grade and number. */
+  /** The title of the class: school, grade and number. */
   get title(): string {
     return `${this.schoolName}${this.grade}${this.classNumber}班`
   }

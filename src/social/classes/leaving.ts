@@ -3,7 +3,7 @@ import { showQuestion } from '@/ui/popups/notice'
 import { leaveClass } from './classApi'
 import { returnToUnitPage } from './returnToUnitPage'
 
-/** Offers to leave the class, however full it is. A child that couldn't leave is still in it, and stays on its page. */
+/** Asks whether the child wants to leave its class. Where leaving fails, the page stays open. */
 export async function offerToLeave(page: ScreenState): Promise<void> {
   const isSure = await showQuestion({
     title: '你确定要退出吗？',

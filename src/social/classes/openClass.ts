@@ -6,7 +6,7 @@ import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { showQuestion } from '@/ui/popups/notice'
 import { loadClassStatus } from './classApi'
 
-/** Opens what the class card leads to: the choice of a class, the class that still gathers classmates, or its ranking. */
+/** Opens the page behind the class card: the choice of a class, the class that still needs children, or its ranking. */
 export function openClass(): void {
   runIfPhoneBound(async () => {
     debugLog('getBookStuInfo')
@@ -20,7 +20,7 @@ export function openClass(): void {
 
 const openRanking = () => pushRouteByName('/class_rank')
 
-/** Asks for a parent first: no child of six knows the name of its school. */
+/** Asks for a parent first, since a small child doesn't know the name of its school. */
 function offerToJoin(): void {
   showQuestion({
     title: '加入班级',
@@ -31,7 +31,7 @@ function offerToJoin(): void {
   })
 }
 
-/** Opens the class that still gathers classmates. What the empty places are for is told once. */
+/** Opens the class that still needs children. The first time, the empty places are explained. */
 async function gatherClassmates(): Promise<void> {
   const open = () => pushRouteByName('/join_classes', 'wait')
   const told = `${AppState.instance.settingKeyPrefix}class_activation`
@@ -45,7 +45,7 @@ async function gatherClassmates(): Promise<void> {
   })
 }
 
-/** Celebrates that the last place is taken, which the server tells only once. */
+/** Celebrates that the class is complete. The server tells that only once. */
 function celebrate(): void {
   showQuestion({
     title: '同学到齐啦',

@@ -5,7 +5,7 @@ const classPages = [
   ...['/join_classes', '/class_rank', '/fix_name'],
 ]
 
-/** Leads from any page of the class back to where the child came from, closing all pages in between. */
+/** Closes all pages of the class, so that the child is back where it came from. */
 export function returnToUnitPage(): void {
   const { pages } = mainRouter().stack
   const before = pages.findLastIndex(({ content }) => !classPages.includes(content.name))

@@ -9,13 +9,13 @@ import { chatApp } from '@/platform/chatApp'
 import { showTeacherCode } from '@/ui/qr/showTeacherCode'
 import { openWeChatCustomerService } from '../sharing/shareToChat'
 
-/** The teacher whom the child's parents can ask. */
+/** The teacher who answers the parents' questions. */
 class FamilyTeacher {
-  /** The parents have her among their contacts. */
+  /** True where the parents have added her in the chat app. */
   isAdded = false
-  /** The address of the picture with her code; empty where there is none. */
+  /** The address of the picture with her QR code; empty where there is none. */
   code = ''
-  /** Her profile in the chat app, and the chat with her; empty where they aren't known. */
+  /** The addresses of her profile and of the chat with her; empty where they aren't known. */
   profile = ''
   chat = ''
 }
@@ -44,7 +44,7 @@ async function loadCustomerServiceLinks(): Promise<void> {
   })
 }
 
-/** Opens the chat with her, where the tablet has the chat app; otherwise shows her code, for a parent's phone. */
+/** Opens the chat with her. Where the tablet has no chat app, her QR code is shown for a parent's phone. */
 export async function askTeacher(): Promise<void> {
   if (!(await chatApp.installed())) return showTeacherCode('扫码添加老师', '1V1解读学习线路')
   if (!familyTeacher.chat) await loadCustomerServiceLinks()

@@ -4,11 +4,11 @@ import { api, formApi } from '@/core/net/api'
 import { debugLog } from '@/platform/log'
 import { showQrCodePopup } from '@/ui/qr/showQrCodePopup'
 
-/** The code that leads a parent's phone to the official account. */
+/** Fetches the QR code that leads a parent's phone to the official account. */
 export const fetchFollowCode = (options: RequestOptions = {}) =>
   api.get('/v1/userStudent/getQyvgzhQrCodeForSay', {}, { offline: 'giveUp', ...options, result: nullish(string()) })
 
-/** Shows a code for a parent's phone, which then hears how the child is getting on. */
+/** Shows a QR code with which parents get reports about their child on their phone. */
 export async function showParentSyncQr(): Promise<void> {
   debugLog('家长同步 :::')
   const source = (await fetchFollowCode())?.result
@@ -17,7 +17,7 @@ export async function showParentSyncQr(): Promise<void> {
 
 const follows = object({ isBinding: nullish(boolean(), false), qrcodeUrl: nullish(string()) })
 
-/** Offers the report of a test through the official account, to parents who don't follow that yet. */
+/** Offers parents the report of a test through the official account, where they don't follow that yet. */
 export async function checkOfficialAccountBinding(): Promise<void> {
   const reply = await formApi.get('/v1/wechat/qyvGzh', {}, { ...inBackground, result: follows })
   const { isBinding, qrcodeUrl } = reply?.result ?? {}

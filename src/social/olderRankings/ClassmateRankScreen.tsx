@@ -8,7 +8,7 @@ import { PullDown } from '@/ui/scroll/PullDown'
 import { placed } from '../ranking/rankRows'
 import { loadStudyTimeRank, type StudyRankEntry, type StudyTimeRank } from './studyRankApi'
 
-/** How far the classmates have come in their adventures. */
+/** The page that ranks the classmates by their adventures. */
 class ClassmateRankPage extends PagedScreen<StudyRankEntry, StudyTimeRank> {
   get mine(): StudyRankEntry | undefined {
     return this.latest.userRank ?? undefined

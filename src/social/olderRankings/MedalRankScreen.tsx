@@ -10,10 +10,10 @@ import { placed } from '../ranking/rankRows'
 import { hasNothing, type MedalRankKind, medalKinds, ownFirst } from './medalKinds'
 import type { StudyRankEntry } from './studyRankApi'
 
-/** Who has won the most in the adventures: one list for stars and for each metal. */
+/** The page that ranks children by their medals and stars, with a list for each kind. */
 class MedalRankPage extends ScreenState {
   place = 0
-  /** The lists that have come, by kind: one that failed is asked for again. */
+  /** The loaded lists, by kind. A list that failed is loaded again when the child comes back to it. */
   lists: Partial<Record<MedalRankKind['kind'], StudyRankEntry[]>> = {}
 
   override async load(): Promise<void> {

@@ -40,11 +40,11 @@ export const medalKinds = [
 ] as const
 export type MedalRankKind = (typeof medalKinds)[number]
 
-/** True where the child has won nothing. In a list that may have been cut off, it can have won something all the same. */
+/** True where the child has won nothing. Where the list is cut off, that isn't sure, and this is false. */
 export const hasNothing = (entries: readonly StudyRankEntry[], ownId: number): boolean =>
   entries.length !== mostWithStars && !entries.some(({ studentId }) => studentId === ownId)
 
-/** Puts the child itself first among those who have won as much. */
+/** Puts the child first among those who have won the same number. */
 export function ownFirst(entries: readonly StudyRankEntry[], ownId: number): StudyRankEntry[] {
   const own = entries.find(({ studentId }) => studentId === ownId)
   if (!own) return [...entries]

@@ -2,7 +2,7 @@ import { array, type InferOutput, nullish, number, object, string } from 'valibo
 import { api } from '@/core/net/api'
 
 const studyRankEntry = object({
-  /** Medals or stars, as the list ranks them. */
+  /** The number of medals or stars. */
   badgeNum: nullish(number(), 0),
   headImgUrl: nullish(string()),
   nickname: nullish(string()),
@@ -27,7 +27,7 @@ export type StudyTimeRank = InferOutput<typeof studyTimeRank>
 export const loadStudyTimeRank = (page: number) =>
   api.get('/v1/stuStudyInfo/rank', { page, size: 20 }, { result: studyTimeRank, loading: false })
 
-/** The length of the list of stars, however many children have some. */
+/** The length of the list of stars: it ends there, even where more children have some. */
 export const mostWithStars = 20
 
 const medalRank =

@@ -1,7 +1,7 @@
 import { PagedScreen } from '@/core/screens/PagedScreen'
 import { loadWeeklyRankingQuiet, type WeeklyRankEntry, type WeeklyRankingReply } from './rankApi'
 
-/** Who has learnt most this week, the child among them. */
+/** The page that ranks all children by what they have learnt this week. */
 export class WeekRanking extends PagedScreen<WeeklyRankEntry, WeeklyRankingReply> {
   protected fetch(page: number) {
     return loadWeeklyRankingQuiet(page)

@@ -4,10 +4,10 @@ import { settings } from '@/platform/settings'
 import { loadWeekScoreRank, type WeekScoreEntry, type WeekScoreReply } from './rankApi'
 import { knowsRulesKey, showRankNotice, showRankRules } from './rankRules'
 
-/** The length of the list: a child behind its end isn't told its place. */
+/** The length of the list: a child behind its end has no place. */
 const mostPlaces = 500
 
-/** The beginners by what they have learnt this week. */
+/** The page that ranks the beginners by what they have learnt this week. */
 export class WeekScoreRankPage extends PagedScreen<WeekScoreEntry, WeekScoreReply> {
   override start(): void {
     void this.greet()
@@ -30,7 +30,7 @@ export class WeekScoreRankPage extends PagedScreen<WeekScoreEntry, WeekScoreRepl
     return studentId != null && studentId === this.myRank.studentId
   }
 
-  /** Whether the child's own row stands below the list: the first three see themselves at its head. */
+  /** Whether the child's own row is shown below the list: the first three are at the list's head. */
   get isPinned(): boolean {
     return this.myRank.rank > 3 && this.myRank.rank <= mostPlaces
   }

@@ -7,7 +7,7 @@ const weeklyRankEntry = object({
   realName: nullish(string(), ''),
   headImg: nullish(string()),
   exp: nullish(number(), 0),
-  /** 1 is the first place, 0 none yet. */
+  /** The place in the ranking, from 1; 0 for none yet. */
   ranking: nullish(number(), 0),
   /** How many places were won since yesterday; below 0, lost. */
   rankingChange: nullish(number(), 0),
@@ -43,13 +43,13 @@ const weekScoreEntry = object({
   studentId: nullish(string()),
   name: nullish(string(), ''),
   headImg: nullish(string(), ''),
-  /** The place; 0 for none yet. */
+  /** The place in the ranking, from 1; 0 for none yet. */
   rank: nullish(number(), 0),
   /** The score of this week. */
   score,
   /** The score since the first course. */
   sumScore: score,
-  /** Above 0 the scores don't count, and the remark says why. */
+  /** The state of the scores. Above 0 they don't count, and `remark` tells why. */
   status: nullish(number(), 0),
   remark: nullish(string(), ''),
 })

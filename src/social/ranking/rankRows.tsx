@@ -3,14 +3,14 @@ import { childFace } from '@/ui/pictures/childFace'
 import type { WeeklyRankEntry, WeekScoreEntry } from './rankApi'
 
 interface Placed {
-  /** The place, from 1; 0 for none yet. */
+  /** The place in the ranking, from 1; 0 for none yet. */
   place: number
   name: string
   face?: string | null
   isOwn: boolean
 }
 
-/** What the rows of all rankings show: place or crown, face and name; the child's own row is tan. */
+/** The bindings that the rows of all rankings share: place or crown, face and name. The child's own row is tan. */
 export const placed = ({ place, name, face, isOwn }: Placed) => {
   const hasCrown = place >= 1 && place <= 3
   return {

@@ -4,7 +4,7 @@ import { showOverlayPopup } from '@/ui/popups/popups'
 
 export const knowsRulesKey = 'show-rank-rule-new'
 
-/** Shows how a child rises in the ranking. The first time it is asked to say that it knows. */
+/** Shows how a child gets to a higher place. The first time, it has a button to confirm that, which calls `onKnown`. */
 export function showRankRules(onKnown = () => {}): void {
   const known = settings.getFlag(knowsRulesKey) ?? false
   showOverlayPopup(
@@ -27,7 +27,7 @@ export function showRankRules(onKnown = () => {}): void {
   )
 }
 
-/** Shows why the child's scores don't count. */
+/** Shows the reason why the child's scores don't count. */
 export function showRankNotice(remark: string): void {
   showOverlayPopup(dismiss => (
     <LayoutScreen layout="rankNotice" fit="fitHeight" texts={{ remark }} taps={{ known: dismiss }} />

@@ -15,13 +15,13 @@ const guardedMs = 2000
 let sharedAt = Number.NEGATIVE_INFINITY
 
 interface ReadBook {
-  /** The path of its picture on the resource host, from its "/" on. */
+  /** The path of the book's cover on the resource host, from its "/" on. */
   cover: string
   score: string | number
   stuBookID: string | number
 }
 
-/** Shares with all friends what the child has read. False where it wasn't shared. */
+/** Shares the child's score for a book with all friends. False where the parent hasn't sent it. */
 export async function sharePictureBookScore({ cover, score, stuBookID }: ReadBook): Promise<boolean> {
   if (clock.elapsed() - sharedAt < guardedMs) {
     print('重复点击::::::::::::::')
@@ -42,7 +42,7 @@ export async function sharePictureBookScore({ cover, score, stuBookID }: ReadBoo
   })
 }
 
-/** Shares what a hosted book tells in JSON. */
+/** Shares the result of a hosted book, which comes as JSON. */
 export async function sharePictureBookChallenge(message: string, report = true): Promise<boolean> {
   if (report) trackAnalyticsEvent('picture_book_share_click', { userID: AppState.instance.userId })
   return sharePictureBookScore(parse(readBook, parseJson(message)))

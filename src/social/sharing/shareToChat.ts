@@ -35,7 +35,7 @@ async function share({ picture: path, ...page }: SharedPage, to: 'chat' | 'momen
   return picture !== undefined && chatApp.share({ ...page, picture, to })
 }
 
-/** Opens a page that the chat app itself shows. */
+/** Opens a page inside the chat app. */
 async function openProgram(id: string, path: string): Promise<boolean> {
   return (await ensureWeChatInstalled()) && chatApp.openMiniProgram(id, path)
 }
@@ -53,7 +53,7 @@ export function openLessonStoryMiniProgram(lesson: number): Promise<boolean> {
 
 const storyLesson = object({ _lesson: pipe(union([string(), number()]), transform(Number), integer()) })
 
-/** Shares the lesson that a hosted story names in JSON, as a page of the chat app. */
+/** Shares the lesson of a hosted story, which comes as JSON, as a page of the chat app. */
 export async function shareStoryLesson(message: string): Promise<void> {
   const { _lesson } = parse(storyLesson, parseJson(message))
   if (await hasWeChat()) await openLessonStoryMiniProgram(_lesson)
@@ -65,7 +65,7 @@ export async function hasWeChat(): Promise<boolean> {
   return installed
 }
 
-/** Opens the page on which parents find a present: the first, or that for the first medal. */
+/** Opens the page on which parents get a present: the first one, or the one for the first medal. */
 export const openGiftMiniProgram = (present: 1 | 2 = 1) =>
   openProgram(
     buildSettings.miniProgram,
@@ -74,7 +74,7 @@ export const openGiftMiniProgram = (present: 1 | 2 = 1) =>
 
 export const openLiveMiniProgram = () => openProgram(buildSettings.miniProgram, 'pages/user/openlive')
 
-/** Brings the points for a shared lesson: call it only for what was really shared. */
+/** Gives the child the points for a shared lesson. Call it only after the lesson was really sent. */
 export function recordCourseShare(lessonId: number): void {
   void outbox.keep({ path: '/v1/stuMagic/userShareCourse', body: { lessonId } })
 }
@@ -86,7 +86,7 @@ export const askShareReward = (lessonId: number) =>
 export const shareReportPosterToMoments = async (poster: HTMLElement | null): Promise<boolean> =>
   poster !== null && (await mayOpenChatApp()) && captureWidgetAsPng(poster, 'moments')
 
-/** Opens the chat with a person who helps parents. */
+/** Opens the chat with the customer service. */
 export async function openWeChatCustomerService(address = buildSettings.customerServiceAddress): Promise<boolean> {
   if (!(await mayOpenChatApp())) return false
   debugLog('openWeChatCustomerServiceChat :::')
