@@ -10,7 +10,7 @@ const twins = [
 
 /** The topics that a word is a general name for: a ball is a toy. */
 const kinds = { animal: ['animals'], vegetable: ['food'], toy: ['toys'], clothes: ['clothes'], weather: ['weather'], fruit: ['fruit'], food: ['food', 'fruit'], breakfast: ['food'], lunch: ['food'] }
-/** The same for what a word's card shows: there are cows on the card of the farm. */
+/** The topics that can be seen on a word's card, whose words fit it too: there are cows on the card of the farm. */
 const shown = { ...kinds, farm: ['animals'], zoo: ['animals'] }
 
 /**

@@ -280,7 +280,7 @@ const accountSchema = object({
   clazz: optional(clazz),
   /** The contact that leads a parent's phone to the official account, and whether the parent follows it. */
   follow: optional(contact),
-  /** The same for the family's teacher. */
+  /** The contact that leads a parent's phone to the family's teacher, and whether the parent has added her. */
   teacher: optional(contact),
   /** The campaigns that the app shows to this child, in place of the usual ones. */
   campaigns: optional(array(unknown())),

@@ -25,7 +25,7 @@ export function courseRecord(child: Account, card: Card) {
   }
 }
 
-/** The same record, with the card's place in its level. */
+/** A course's record with its unit, its cover, and whether it is open. */
 export const cardRecord = (child: Account, card: Card, now: number) => ({
   ...courseRecord(child, card),
   unitNo: card.unit,

@@ -35,7 +35,7 @@ export const wordCards: Endpoints = {
     pageOf(cardsWon(child, levelId).map(recordOf), asked),
   ),
 
-  /** The same cards, the latest first. */
+  /** The cards that the child has won, the latest first. */
   'GET /v1/stuCard/page': forChild(paged(20), (child, asked) =>
     pageOf(cardsWon(child).toReversed().map(recordOf), asked),
   ),

@@ -12,7 +12,7 @@ export interface Stage {
 const newWords = 10
 const reviewed = 20
 const judged = 20
-/** One of this many new words is read aloud in the end. */
+/** In a round, one of so many new words is also read aloud. */
 const aloud = 4
 
 /**

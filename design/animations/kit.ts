@@ -10,7 +10,7 @@ export interface Pose {
   width: number
   height: number
   scale?: number
-  /** Degrees, clockwise. */
+  /** The angle in degrees, clockwise. */
   turn?: number
   opacity?: number
 }

@@ -75,7 +75,7 @@ export function figure(
   return `<g data-figure="${name} ${motion} ${moment}" transform="${size}">${drawing}</g>`
 }
 
-/** The same drawing with the eyes of its figure closed. Nothing where they aren't open, as they would only twitch. */
+/** A figure's drawing with its eyes closed, so that it can blink; undefined where the eyes aren't open. */
 export function blinking(drawing: Svg): Svg | undefined {
   const [, who = '', motion = '', moment] = /data-figure="(\w+) (\w+) ([\d.]+)"/.exec(drawing) ?? []
   const character = Object.entries(characters).find(([name]) => name === who)?.[1]

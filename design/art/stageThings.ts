@@ -229,7 +229,7 @@ function outside(things: readonly string[]): Svg {
   return windowView(-170, -490, 340, 250) + flying.join('')
 }
 
-/** Those who ride or climb another thing. */
+/** Things that ride or climb another thing. */
 function atop(mount: string, things: readonly string[]): Svg {
   const size = things.length > 1 ? 170 : 250
   const riding = spread(things, size, 130).map(([name, x]) => picture(name, x - 20, -215 - size * 0.46, size))

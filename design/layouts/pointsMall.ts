@@ -158,7 +158,7 @@ export const goodsExchange = component('goodsExchange', { width: 1050, height: 1
 const lyingSheet = { x: 0, y: 210, width: 1560, height: 930 }
 const lyingMoq = overEdge('moq', 230, lyingSheet.y, 300)
 
-/** The same in landscape. */
+/** The dialog of a prize in landscape. */
 export const goodsExchangeLying = component('goodsExchangeLying', { width: 1560, height: 1160 }, [
   lyingMoq.behind,
   panel(lyingSheet, [frame({ name: 'cover', x: 72, y: 72, width: 600, height: 786 }), ...goodsFacts(732, 104, 756)]),

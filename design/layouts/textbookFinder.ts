@@ -110,7 +110,7 @@ export const studyUnits = screen('studyUnits', { background: shadedLibrary }, [
   left(backButton('btn_back')),
 ])
 
-/** The same without the orange button: a tap on a unit chooses it at once. */
+/** The page with the units where a tap on one chooses it at once, without the orange button. */
 export const unitAtHand = screen('unitAtHand', { background: shadedLibrary }, [
   leftOf(taken, 1190, ...shownBook()),
   right(

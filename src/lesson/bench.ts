@@ -30,7 +30,10 @@ async function framesOf(action: (stage: LessonStage) => Promise<void>): Promise<
   return times.sort((one, other) => one - other)
 }
 
-/** One frame of a usual moment: the place, two who talk, three bubbles, and the cover on its way. */
+/**
+ * Measures a frame of a usual moment in a lesson: the place, two roles that talk, three bubbles, and the cover on its
+ * way.
+ */
 async function usualFrame(): Promise<number> {
   const times = await framesOf(async stage => {
     for (const [index, text] of lines.entries()) stage.showSpeechBubble(cast[index % 2] ?? '', { text })

@@ -5,7 +5,7 @@ export interface DisplayMode {
   id: number
   width: number
   height: number
-  /** Frames per second. */
+  /** The number of frames in a second. */
   refreshRate: number
 }
 

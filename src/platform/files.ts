@@ -5,7 +5,7 @@ import { WorkerCalls } from './WorkerCalls'
 export interface Expected {
   /** MD5 of the content, in hexadecimal. */
   hash?: string
-  /** In bytes. */
+  /** The size in bytes. */
   size?: number
 }
 

@@ -77,7 +77,7 @@ const bodyOf = (lessonId: number, { stage, score, answers = [], right = 0, wrong
   trueCount: right,
   falseCount: wrong,
   assessScore: UserAccount.instance.student.assessScore,
-  // Only for a part in which something was read aloud.
+  // The speech report is only sent for a part in which the child has read aloud.
   ...(score > 0 && speechStats.report.asrCount > 0 && { assessReport: speechStats.report }),
 })
 

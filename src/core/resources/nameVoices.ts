@@ -92,7 +92,7 @@ async function generateNameVoices(): Promise<void> {
     else missing.push(role)
   if (!missing.length) return
   for (const { role, audio } of await fetchNameVoiceList(missing)) {
-    // Only the three have a folder, whatever the server says.
+    // The server may also send voices of other roles, for which hosted lessons have no folder.
     const path = paths.get(role)
     if (path) await files.write(path, new Blob([audio]))
   }

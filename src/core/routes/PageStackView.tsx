@@ -44,7 +44,7 @@ interface PageViewProps {
   leave: () => void
   onTop: boolean
   covered: boolean
-  /** Another page is opening over this one already: it would only flash up before that. */
+  /** True where another page already opens over this one, which then isn't shown: it would only flash up. */
   passed: boolean
 }
 

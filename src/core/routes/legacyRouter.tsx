@@ -19,7 +19,7 @@ export function legacyNavigate<Result = unknown>(
   return stack.push(legacyPage(stack, path, change)).result as Promise<Result | undefined>
 }
 
-/** The same with parameters, and with the platform's own page transition. */
+/** Opens an older screen with parameters, and with the platform's own page transition. */
 export function legacyNavigateWithParams<Result = unknown>(
   stack: PageStack,
   route: string,

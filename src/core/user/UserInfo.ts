@@ -6,7 +6,7 @@ const whole = nullish(number())
 /** What the child has told about itself, and where it was last. */
 export const studentInfo = looseObject({
   name: text,
-  /** "boy" or "girl". */
+  /** The child's sex: "boy" or "girl". */
   sex: text,
   birthday: text,
   headImgUri: text,

@@ -13,9 +13,9 @@ import { type StudentInfo, studentInfo } from './UserInfo'
 
 export interface Profile {
   name?: string | null
-  /** "boy" or "girl". */
+  /** The child's sex: "boy" or "girl". */
   sex?: string | null
-  /** "2016-05-04 00:00:00.000" */
+  /** The child's birthday, such as "2016-05-04 00:00:00.000". */
   birthday?: string | null
   headImgUri?: string | null
 }

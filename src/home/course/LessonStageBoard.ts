@@ -13,7 +13,7 @@ import { type CourseAbout, findWeakPoint, loadAbout, timeoutMs } from './courseA
 import { reportCourseSeen } from './reportCourseSeen'
 import { startCorrection } from './startReviewOrTest'
 
-/** One course: its steps, and what it is about. Closes with true where the child is a step further. */
+/** The page of a course: its steps, and what it is about. Closes with true where the child is a step further. */
 export class LessonStageBoard extends ScreenState {
   item: CourseItem
   about?: CourseAbout = undefined

@@ -3,7 +3,7 @@ import { Pager } from '@/ui/scroll/Pager'
 import type { CourseMap } from './CourseMap'
 import { MapPageView } from './MapPageView'
 
-/** Another level comes in from the side on which it lies. */
+/** The map of a level. Another level comes in from the side on which it lies. */
 export const MapLevel = observer(({ state }: { state: CourseMap }) => (
   <div key={state.moves} className="map-level" data-from={state.cameFrom}>
     <Pager

@@ -358,5 +358,5 @@ function leaveMusicBehind(): void {
   if (tracks.includes(currentMusic) && !isMusicPaused) postAppEvent('audio', 'playing')
 }
 
-/** "2026-05-04 08:00" */
+/** A time as the device shows it, such as "2026-05-04 08:00". */
 const localTime = (time: number) => `${dayText(time)} ${new Date(time).toTimeString().slice(0, 5)}`

@@ -15,7 +15,7 @@ export interface TreeInMotion {
   overridesFor(name: string): NodeOverrides | undefined
   /** The painter of a component that is nested in this node. */
   instancePainterFor(name: string): NodeTreePainter | undefined
-  /** Only set while something moves. */
+  /** The pictures of parts that stand still; only set while other parts move. */
   readonly stillPictures?: StillPictures
 }
 

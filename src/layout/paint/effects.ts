@@ -52,7 +52,7 @@ function paintEffectsOfType(
   }
 }
 
-/** Nothing where the animated value doesn't fit the effect. */
+/** The effect with its animated values; undefined where these don't fit the effect. */
 function animatedEffect(
   own: LayoutEffect,
   animated: NonNullable<NodeOverrides['effects']>[number],

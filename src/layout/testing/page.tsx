@@ -15,7 +15,7 @@ declare global {
     logged: string[]
     tapped: string[]
     showLayout(shown: { json: unknown; size: Size; props: TestProps }): Record<string, MeasuredBox>
-    /** The same tree as the canvas paints it. */
+    /** Paints the same layout on a canvas, to compare both. */
     paintLayout(json: unknown): Promise<void>
   }
 }

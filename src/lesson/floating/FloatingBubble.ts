@@ -32,7 +32,7 @@ interface Surroundings {
   zoom: number
 }
 
-/** One answer in a bubble. */
+/** A bubble with one answer. */
 export class FloatingBubble extends Container {
   tapEnabled = true
   private readonly body: Body

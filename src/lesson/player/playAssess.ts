@@ -52,7 +52,10 @@ export async function playAssess(play: Play, item: AssessItem): Promise<void> {
   ui.tips = ''
 }
 
-/** One reading that counts: one that went well may be repeated for the joy of it, and is never lost by that. */
+/**
+ * Lets the child read the text until a reading counts. A good reading may be repeated, and still counts where the next
+ * one is worse.
+ */
 async function readAloud(play: Play, view: AssessView, item: AssessItem, attempts: number) {
   const { stage, ui, lesson } = play
   let good: Reading | undefined

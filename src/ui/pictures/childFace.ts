@@ -6,7 +6,7 @@ export function childFace(): string {
   return headImgUri || (sex === 'boy' ? 'img_avatar_boy' : 'img_avatar_mr')
 }
 
-/** The same picture for places where it can be large. */
+/** The child's picture for places where it is shown large. */
 export function childPicture(): string {
   const { headImgUri, sex } = UserAccount.instance.student
   return headImgUri || `assets/x/images/head-${sex === 'boy' ? 2 : 1}.png`

@@ -36,7 +36,7 @@ export function AnimatedImageView(props: Shown | Own) {
       shown.onFrame = image => {
         if (!context) return
         const { width, height } = image
-        // Also empties the canvas: frames may be see-through.
+        // Setting the size also empties the canvas, as frames may be transparent.
         Object.assign(context.canvas, { width, height })
         context.drawImage(image, 0, 0)
       }

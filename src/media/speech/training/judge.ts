@@ -281,7 +281,7 @@ function measure(): void {
   passing.print('pass, of 100')
 }
 
-/** Without its pauses. */
+/** The samples without their pauses. */
 function spokenIn(samples: Float32Array): Float32Array {
   const pieces = Array.from({ length: samples.length / 1600 }, (_, i) => samples.subarray(1600 * i, 1600 * (i + 1)))
   return joined(...pieces.filter(piece => loudness(piece) > 0.01))
