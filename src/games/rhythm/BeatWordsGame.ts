@@ -10,6 +10,7 @@ import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { openMicrophone, stopSpeechEvaluation } from '@/media/speech'
 import { wait, within } from '@/platform/clock'
 import { keepScreenAwake } from '@/platform/display'
+import { reportUncaught } from '@/platform/errors'
 import { watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
@@ -161,7 +162,13 @@ export class BeatWordsGame extends ScreenState {
           resolve(false)
         },
       }
-      playGameItem(this, turn, item, this.reports).then(() => resolve(true))
+      playGameItem(this, turn, item, this.reports)
+        .catch(error => {
+          // The game goes on without an item that can't be played.
+          reportUncaught(error)
+          this.clearTurn()
+        })
+        .then(() => resolve(true))
     })
   }
 
