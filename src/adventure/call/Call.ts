@@ -4,7 +4,7 @@ import type { StageConfig } from '@/core/resources/lessonDetail'
 import { filmSpeaks } from '@/media/sound/AudioPlayer'
 import { AdventureVideo } from '@/media/video/AdventureVideo'
 import { segmentOf } from '@/media/video/stageCues'
-import { wait } from '@/platform/clock'
+import { clock, wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import { PreviewClickData } from '../cards/CardRow'
 import { ClassicStageHost } from '../stages/ClassicStageHost'
@@ -13,6 +13,7 @@ import {
   afterClip,
   afterClosing,
   isAssessableContentType,
+  isChoice,
   isFinding,
   isReading,
   openingClip,
@@ -30,6 +31,8 @@ export interface CallListener {
 
 /** How often a child reads a line at the most: after that the lesson goes on. */
 const mostReadings = 3
+/** A child that has tapped nothing for so long may not have heard the question: Jim asks it again. */
+const asksAgainMs = 10_000
 
 /**
  * Jim's call on one page of a part: he speaks, shows something and asks; the child answers; and he says whether that
@@ -44,6 +47,7 @@ export class Call {
   private phase: PagePhase = 'START'
   private visits = 0
   private failedReadings = 0
+  private askedAt = 0
   /** True while the things that Jim speaks of lie beside him, or are on their way. */
   private isThere = false
   private endSpeech = () => {}
@@ -174,15 +178,24 @@ export class Call {
     if (step === 'turn') {
       debugLog('_playDefaultVideo::')
       if (this.phase !== 'DEFAULT') this.host.play()
-      // Without a waiting clip, Jim stands still.
-      if (page.defaultVideo) this.say('DEFAULT', page.defaultVideo)
-      else this.phase = 'DEFAULT'
+      this.waitFor(page)
     }
     if (step === 'close') {
       debugLog(`debugLess-Lesson-播放结束视频>>>${page.id} ${page.type} ${this.phase}`)
       if (page.endVideo) this.say('END', page.endVideo)
       else this.take(afterClosing(page.type), page)
     }
+  }
+
+  /** Called again after each clip, as long as the child hasn't answered. */
+  private waitFor({ type, startVideo, defaultVideo }: StageConfig): void {
+    const now = clock.elapsed()
+    if (this.phase !== 'DEFAULT') this.askedAt = now
+    const asksAgain = isChoice(type) && startVideo && now - this.askedAt > asksAgainMs
+    if (asksAgain) this.askedAt = now
+    // Without a waiting clip, Jim stands still.
+    if (defaultVideo) this.say('DEFAULT', asksAgain ? startVideo : defaultVideo)
+    else this.phase = 'DEFAULT'
   }
 
   private heard(): void {

@@ -11,13 +11,15 @@ export type Step = 'next' | 'close' | 'turn' | 'leave'
 
 const shownOnly = ['pic', 'gif', 'title', 'card', 'result', 'gift']
 const readings = ['assess', 'assess_txt']
-const questions = [...readings, 'img', 'select', 'click_pic', 'true_false']
+const choices = ['img', 'select', 'click_pic', 'true_false']
+const questions = [...readings, ...choices]
 const actsByItself = ['video', 'test_result', 'lesson_end', 'report']
 const findings = ['click', 'scratch']
 const leavesWithNext = ['pic', 'gif', 'card', 'result', 'lesson_end', 'gift', 'test_result', 'click_pic', 'true_false']
 
 export const isAssessableContentType = (type: string): boolean => questions.includes(type)
 export const isReading = (type: string): boolean => readings.includes(type)
+export const isChoice = (type: string): boolean => choices.includes(type)
 export const isFinding = (type: string): boolean => findings.includes(type)
 
 /** The clip that opens a page. On the result of a quiz there are three, one for each star that it can bring. */

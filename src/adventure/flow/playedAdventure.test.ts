@@ -18,11 +18,11 @@ import { builtInTrialLesson } from '../trial/builtInTrialLesson'
 import { AdventureFlow } from './AdventureFlow'
 import { adventureAtHand } from './adventureAtHand'
 
-type Child = 'knows all' | 'knows nothing' | 'is silent'
+type Child = 'knows all' | 'knows nothing' | 'is silent' | 'looks away'
 
 /** The length of every clip of Jim's film, whatever he says. */
 const clipMs = 3000
-const film = vi.hoisted(() => ({ isPlayable: true, lacks: [] as string[] }))
+const film = vi.hoisted(() => ({ isPlayable: true, lacks: [] as string[], played: [] as string[] }))
 
 vi.mock('@/media/video/AdventureVideo', () => ({
   AdventureVideo: {
@@ -33,6 +33,7 @@ vi.mock('@/media/video/AdventureVideo', () => ({
         player: { loaded: Promise.resolve(film.isPlayable), pauseVideo: () => clearTimeout(clip) },
         play(name: string) {
           clearTimeout(clip)
+          film.played.push(name)
           if (!name) return status.setStatus('ending')
           if (film.lacks.includes(name)) return status.setStatus('FAIL')
           status.setStatus('playing')
@@ -84,6 +85,7 @@ beforeEach(() => {
   isRefused = isBroken = false
   film.isPlayable = true
   film.lacks = []
+  film.played = []
 })
 
 const lessons = [
@@ -138,6 +140,7 @@ function play(child: Child, stage: number, lesson = builtInTrialLesson) {
       if (found > 0) row.onItemEvent('END', found - 1)
       if (!row.left) row.onItemEvent('CLICK', found++)
     } else if (isAssessableContentType(page.type)) {
+      if (child === 'looks away') return
       const isRight = child === 'knows all' || (child === 'is silent' && !isReading(page.type))
       host.report(page, isRight ? 'TRUE' : 'FALSE')
     } else if (page.type !== 'lesson_end' || flow.record.mayGoOn) host.report(page, 'END')
@@ -194,6 +197,14 @@ test.each<[child: Child, scores: number[]]>([
     expect([...heard.values()].map(({ score }) => score)).toEqual(scores)
     expect(closed).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ giftStonehls: 20 }))
   }
+})
+
+test('whoever has not heard what to look for is asked again', async () => {
+  const { flow } = play('looks away', 3)
+  await vi.advanceTimersByTimeAsync(60_000)
+  const question = flow.page?.startVideo
+  expect(film.played.filter(clip => clip === question).length).toBeGreaterThan(2)
+  flow.release()
 })
 
 test('without a film nothing counts, and another try may find it', async () => {
