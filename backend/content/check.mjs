@@ -74,7 +74,9 @@ function checkQuestion(question) {
   if (kind === 'say') return
   const answers = [right, ...wrong]
   expect(wrong.length >= 2, id, 'fewer than two wrong answers')
-  expect(new Set(answers.map(answer => answer.toLowerCase())).size === answers.length, id, `an answer comes twice: ${answers.join(' / ')}`)
+  // What is heard has no full stop.
+  const sounds = answers.map(answer => answer.toLowerCase().replace(/[.!?]+$/, ''))
+  expect(new Set(sounds).size === answers.length, id, `an answer comes twice: ${answers.join(' / ')}`)
   if (kind === 'fill') expect(question.ask.split('___').length === 2, id, 'needs one gap')
   if (kind === 'listen') expect(question.say === right, id, 'the right answer is not what is said')
   if (kind === 'picture') {

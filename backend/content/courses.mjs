@@ -80,8 +80,10 @@ function listeningQuestion(course) {
   const likeness = (a, b) => wordsIn(a.en).filter(word => wordsIn(b.en).includes(word)).length * 2 - Math.abs(length(a) - length(b))
   const heard = lines.filter(line => !line.childReads && length(line) >= 2 && length(line) <= 12 && !line.en.endsWith('...')).sort((a, b) => length(b) - length(a))
   const line = heard[Math.floor(heard.length / 3)]
-  const wrong = lines.filter(other => other.en !== line.en).sort((a, b) => likeness(b, line) - likeness(a, line))
-  const texts = [...new Set(wrong.map(other => other.en))].slice(0, 2)
+  const sound = ({ en }) => wordsIn(en).join(' ')
+  const likely = lines.sort((a, b) => likeness(b, line) - likeness(a, line))
+  const wrong = likely.filter((other, at) => sound(other) !== sound(line) && likely.findIndex(one => sound(one) === sound(other)) === at)
+  const texts = wrong.slice(0, 2).map(other => other.en)
   return { kind: 'listen', skill: 'listening', ask: '听一听，你听到的是哪一句？', say: line.en, right: line.en, wrong: texts, explain: { en: line.en, zh: line.zh } }
 }
 
