@@ -7,6 +7,7 @@ import { isRightToo } from './alike.mjs'
 import { irregular, stemsOf } from './forms.mjs'
 import { isNear } from './near.mjs'
 import { albums } from './packs.mjs'
+import { slug } from './read-levels.mjs'
 import { books, publishers } from './textbooks.mjs'
 import { words } from './words.mjs'
 
@@ -113,6 +114,8 @@ for (const course of courses) {
   expect(patterns.length >= 2 && patterns.length <= 3, id, `${patterns.length} sentence patterns`)
   expect(questions.length >= 6 && questions.length <= 10, id, `${questions.length} questions`)
   checkLines(id, dialogue, 8, 14)
+  const sentences = patterns.map(({ en }) => slug(en))
+  expect(!wordIds.some(word => sentences.includes(word)), id, 'a word is also one of its sentences')
   for (const pair of [...patterns, { en: task.en, zh: task.zh }, { en: task.keySentence, zh: task.keySentenceZh }, { en: course.title, zh: course.titleZh }]) checkPair(id, pair)
   expect(course.goal.length <= 36, id, `the goal is long: ${course.goal}`)
   if (course.picture) checkPicture(id, course.picture)
