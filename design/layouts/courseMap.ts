@@ -84,7 +84,8 @@ const legs = [bench.x + 50, bench.x + bench.width - 104]
   .map(x => block({ x, y: bench.y + 40, width: 54, height: bench.foot - bench.y - 40 }, colors.woodDark, 12))
   .join('')
 
-const blackboard = { x: 684, y: 204, width: 840, height: 430 }
+/** Between the level's sign and the cards. */
+const blackboard = { x: 664, y: 172, width: 880, height: 196 }
 const chalk = (line: string) => stroke(line, '#F4F1E4', 9, 0.9)
 
 /**
@@ -101,11 +102,10 @@ export const compStage1 = screen('compStage1', {}, [
         block({ x: 0, y: 8, width: blackboard.width, height: blackboard.height - 8 }, colors.woodDark, 30) +
           block({ x: 0, y: 0, width: blackboard.width, height: blackboard.height - 12 }, '#C98B52', 30) +
           block({ x: 22, y: 22, width: blackboard.width - 44, height: blackboard.height - 56 }, '#3E7A68', 16) +
-          chalk('M132 284 a36 36 0 1 0 72 0 a36 36 0 1 0 -72 0 M168 236 v-10 M168 332 v10 M120 284 h-10 M216 284 h10') +
-          chalk('M380 352 v-60 M380 312 q-44 0 -44 -44 q44 0 44 44 q0 -56 40 -56 q0 56 -40 56') +
-          chalk('M616 352 v-80 l60 -50 l60 50 v80 Z M660 352 v-44 h32 v44'),
+          chalk('M100 92 a30 30 0 1 0 60 0 a30 30 0 1 0 -60 0 M130 50 v-8 M130 134 v8 M88 92 h-8 M172 92 h8') +
+          chalk('M710 134 v-50 l40 -34 l40 34 v50 Z M738 134 v-30 h24 v30'),
       ),
-      text('Aa  Bb  Cc', { x: 420, y: 108, align: 'middle', style: '大标题_粗', scale: 1.3, color: 'label' }),
+      text('Aa  Bb  Cc', { x: 440, y: 94, align: 'middle', style: '大标题_粗', scale: 1.3, color: 'label' }),
     ]),
   ),
   standing(
@@ -133,7 +133,7 @@ export const compStage1 = screen('compStage1', {}, [
     panel({ x: 296, y: 926, width: 1616, height: 234 }, [
       // This shows what the child learns in the course.
       roundButton('notes', 1516, 110, { name: 'frame_1171278425' }),
-      text('L-2:The Cooking Contest', { name: 'title', x: 70, y: 78, width: 1056, style: '大标题_粗' }),
+      text('L-2:The Cooking Contest', { name: 'title', x: 70, y: 78, width: 930, style: '大标题_粗' }),
       text('会评价味道，会说“最……的”', {
         name: 'goal',
         x: 70,
@@ -151,7 +151,7 @@ export const compStage1 = screen('compStage1', {}, [
         style: '小号文字_粗',
         color: 'caramelDark',
       }),
-      courseCounts({ x: 1126, y: 58, width: 300, along: 'end' }),
+      courseCounts({ x: 1016, y: 58, width: 410, along: 'end' }),
     ]),
   ),
 ])
