@@ -50,7 +50,7 @@ test('a plan names its level in the one row, and its days; without days it makes
 
 test('what the server tells of one course brings its card up to date, and leaves all else as it is', async () => {
   const card = parse(courseItem, { courseId: 7, type: 'course', title: 'Salt', level: 'movers', courseNumber: 1.3 })
-  const told = { courseId: 7, title: null, sumStage: 3, studiedStage: 3, stageStar: [1, 0.5, 1] }
+  const told = { courseId: '7', title: null, sumStage: '3', studiedStage: 3, stageStar: ['1', 0.5, null] }
   vi.spyOn(api, 'get').mockImplementation(async (_path, _fields, options) => {
     const read = options?.result && parse(options.result, told)
     return { ok: true, result: read }

@@ -30,22 +30,22 @@ import { unsentSteps } from './unsentSteps'
 
 /** A step of a level: a course, a review or a test. */
 export const courseItem = looseObject({
-  courseId: number(),
-  stuCourseId: nullish(number()),
-  pageNo: nullish(number()),
+  courseId: amount,
+  stuCourseId: nullish(amount),
+  pageNo: nullish(amount),
   type: nullish(string()),
   title: nullish(string(), ''),
   level: nullish(text, ''),
   courseNumber: nullish(text, ''),
-  levelId: nullish(number(), 1),
+  levelId: nullish(amount, 1),
   unitNo: nullish(amount, 1),
   courseNo: nullish(amount, 1),
   cover: nullish(string(), ''),
   /** "UNLOCK", "STUDYING", "DONE", or "LOCKED", perhaps with "_" and a reason. Only lists have it. */
   lockStatus: nullish(string(), 'UNLOCK'),
-  stageStar: nullish(array(nullish(number(), 0)), []),
-  sumStage: nullish(number(), 0),
-  studiedStage: nullish(number(), 0),
+  stageStar: nullish(array(nullish(amount, 0)), []),
+  sumStage: nullish(amount, 0),
+  studiedStage: nullish(amount, 0),
 })
 export type CourseItem = InferOutput<typeof courseItem>
 
@@ -93,16 +93,16 @@ export const isStudied = ({ studiedStage, sumStage }: CourseItem) => sumStage > 
 export const courseList = pipe(
   looseObject({
     isAdvanced: nullish(boolean(), false),
-    levelId: nullish(number(), 1),
+    levelId: nullish(amount, 1),
     courseList: nullish(
-      placedListOf(looseObject({ ...courseItem.entries, levelId: nullish(number()), place: number() })),
+      placedListOf(looseObject({ ...courseItem.entries, levelId: nullish(amount), place: number() })),
       [],
     ),
-    curCourseIndex: nullish(number()),
-    planLevel: nullish(number()),
+    curCourseIndex: nullish(amount),
+    planLevel: nullish(amount),
     planIsAdvanced: nullish(boolean(), false),
-    planWeekDays: nullish(number()),
-    planCourseNum: nullish(number(), 0),
+    planWeekDays: nullish(amount),
+    planCourseNum: nullish(amount, 0),
     isFinishPlan: nullish(boolean()),
   }),
   // The server counts the courses that can't be shown as well.
@@ -154,15 +154,15 @@ export const isLeftByPlan = ({ lockStatus }: CourseItem) => ['LOCKED_NO_PLAN', '
 
 /** What the child has done so far, all levels together. */
 export const studyCounts = looseObject({
-  levelId: nullish(number()),
-  lessonId: nullish(number()),
-  maxLessonId: nullish(number()),
-  cardCount: nullish(number()),
-  sentenceCount: nullish(number()),
-  audioCount: nullish(number()),
-  pictureBookCount: nullish(number()),
+  levelId: nullish(amount),
+  lessonId: nullish(amount),
+  maxLessonId: nullish(amount),
+  cardCount: nullish(amount),
+  sentenceCount: nullish(amount),
+  audioCount: nullish(amount),
+  pictureBookCount: nullish(amount),
   /** The last lesson up to which books, songs and stories are open. */
-  fmAmount: nullish(number()),
+  fmAmount: nullish(amount),
   /** True where the plan still has something for today. */
   available: nullish(boolean()),
 })

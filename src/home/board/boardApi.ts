@@ -1,25 +1,25 @@
-import { type InferOutput, looseObject, nullish, number, string } from 'valibot'
+import { type InferOutput, looseObject, nullish, string } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { api, formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
-import { text } from '@/core/script/fields'
+import { amount, text } from '@/core/script/fields'
 
 export const boardItem = looseObject({
-  courseId: number(),
-  stuCourseId: nullish(number()),
+  courseId: amount,
+  stuCourseId: nullish(amount),
   /** The number of the course's sheet on the board, counted through all levels. */
-  pageNo: nullish(number(), 1),
+  pageNo: nullish(amount, 1),
   /** The kind of the card: "course", "review" or "quiz". */
   type: nullish(string()),
   title: nullish(string(), ''),
   level: nullish(text, ''),
   courseNumber: nullish(text, ''),
-  levelId: nullish(number(), 1),
+  levelId: nullish(amount, 1),
   courseNo: nullish(text),
   /** "locked", "CAN_START", "COURSE_IN_PROGRESS", "GAME_IN_PROGRESS", "COURSE_DONE" or "done". */
   progressStatus: nullish(string(), 'locked'),
   /** The progress in percent. */
-  progressBar: nullish(number()),
+  progressBar: nullish(amount),
   isStudying: nullish(string()),
   finishBeatWords: nullish(string()),
 })

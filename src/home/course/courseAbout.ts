@@ -51,8 +51,11 @@ export async function loadAbout(item: CourseItem): Promise<CourseAbout | undefin
   return config === undefined ? undefined : parse(courseAbout, config)
 }
 
-export const courseTitle = (item: CourseItem, about: CourseAbout | undefined): string =>
-  `L-${item.courseNo}:${about?.title_en ?? item.title}`
+/** Its number alone where nobody has told its name. */
+export function courseTitle({ courseNo, title }: CourseItem, about: CourseAbout | undefined): string {
+  const name = about?.title_en ?? title
+  return `L-${courseNo}${name && `:${name}`}`
+}
 
 /** The pictures of the new words, in their order. */
 export function wordPictures(about: CourseAbout | undefined): string[] {

@@ -39,10 +39,9 @@ const CoursePage = observer(({ state, item }: Course) => {
   const weak = state.weakPoints.get(item.courseId)
   const { refusal, openStep } = state
   const step = (step: 0 | 1 | 2) => <CourseStep {...{ item, step, refusal }} open={() => openStep(item, step)} />
-  const place = about && (about.scene ? scenePath(about.scene) : coverOf(item))
   return (
     <>
-      {place && <Place path={place} />}
+      {about && <Place path={about.scene ? scenePath(about.scene) : coverOf(item)} isCover={!about.scene} />}
       <LayoutScreen
         layout="compStage1"
         fit="fitHeight"
@@ -52,6 +51,7 @@ const CoursePage = observer(({ state, item }: Course) => {
           weak: weak ?? '',
         }}
         shown={{
+          frame_1171278425: about !== undefined,
           counts: about?.total_words != null,
           guide: !weak,
           guide_paws: !weak,
@@ -69,10 +69,10 @@ const CoursePage = observer(({ state, item }: Course) => {
   )
 })
 
-/** The place behind a page, as soon as it can be drawn. */
-const Place = ({ path }: { path: string }) => {
+/** The place behind a page, as soon as it can be drawn. The people on a cover are blurred, to stay in the background. */
+const Place = ({ path, isCover }: { path: string; isCover?: boolean }) => {
   const url = useImage(LayoutImageCache.imageProviderFor(path))
-  return url && <img className="map-place" src={url} alt="" draggable={false} />
+  return url && <img className="map-place" data-cover={isCover} src={url} alt="" draggable={false} />
 }
 
 const fair = 'assets/x/courses/scenes/amusement_park_poster.webp'

@@ -1,21 +1,22 @@
-import { type InferOutput, looseObject, nullish, number, object, pipe, string, transform } from 'valibot'
+import { type InferOutput, looseObject, nullish, object, pipe, string, transform } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 import { newestReply } from '@/core/net/newestReply'
+import { amount } from '@/core/script/fields'
 import { courseItem } from '@/core/study/studyApi'
 
 export const mapItem = pipe(
   looseObject({
     ...courseItem.entries,
-    levelId: number(),
+    levelId: amount,
     /**
      * The steps that are done, such as "COURSE_DONE"; a review or test is at "START" or "DONE". Everything unknown is
      * locked.
      */
     courseStatus: nullish(string(), 'LOCKED'),
     /** The stars that the course has brought; 0 before the first. */
-    star: nullish(number(), 0),
+    star: nullish(amount, 0),
   }),
   transform(item => ({ ...item, ...standOf(item) })),
 )
@@ -35,7 +36,7 @@ function standOf({ type, courseStatus, star }: { type?: string | null; courseSta
   }
 }
 
-const courseList = object({ latestCourseId: nullish(number()), courseList: nullish(listOf(mapItem), []) })
+const courseList = object({ latestCourseId: nullish(amount), courseList: nullish(listOf(mapItem), []) })
 export type MapList = InferOutput<typeof courseList>
 
 const newestList = newestReply<MapList>(({ courseList }) => courseList[0]?.levelId)

@@ -3,8 +3,9 @@ import { expect, test } from 'vitest'
 import { type MapItem, mapItem } from './mapApi'
 import { arrowsOf, firstPage, pagesOf, withReasons } from './mapRules'
 
+/** A server may send numbers as texts. */
 const item = (courseId: number, type = 'course', more = {}): MapItem =>
-  parse(mapItem, { courseId, type, levelId: 8, courseStatus: 'REVIEW_DONE', ...more })
+  parse(mapItem, { courseId: `${courseId}`, type, levelId: '8', courseStatus: 'REVIEW_DONE', star: null, ...more })
 const closing = (courseId: number, courseStatus: string) => [
   item(courseId, 'review', { courseStatus }),
   item(courseId + 1, 'quiz', { courseStatus }),
@@ -16,6 +17,7 @@ test('a review and its test share a page, also where the test is missing or noth
   expect(ids([item(1), item(2, 'review')])).toEqual([[1], [2]])
   expect(ids([item(2, 'review'), item(3)])).toEqual([[2], [3]])
   expect(ids([item(1), item(2, 'song'), ...closing(3, 'DONE')])).toEqual([[1], [3, 4]])
+  expect(ids([item(1), item(2, 'unit'), item(3, 'exam'), item(4)])).toEqual([[1], [2, 3], [4]])
   expect(ids([])).toEqual([])
 })
 

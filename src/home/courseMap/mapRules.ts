@@ -7,23 +7,37 @@ export const lastMapLevel = 17
 /** A course, or what closes a unit: its review, and its test where there is one. */
 export type MapPage = { kind: 'course'; items: [MapItem] } | { kind: 'unit'; items: [MapItem, MapItem?] }
 
-const kinds = ['course', 'review', 'quiz']
+const closingKinds = ['review', 'quiz']
 
-/** The pages of a level. Items of a kind that this app doesn't know are left out. */
+/** The pages of a level. What closes a unit comes in pairs; where one is left over, it is of a kind that this app doesn't know. */
 export function pagesOf(items: readonly MapItem[]): MapPage[] {
-  const list = items.filter(({ type }) => type && kinds.includes(type))
   const pages: MapPage[] = []
-  for (let index = 0; index < list.length; index++) {
-    const item = list[index]
-    if (!item) continue
-    if (item.type === 'course') pages.push({ kind: 'course', items: [item] })
+  let closing: MapItem[] = []
+  const closeUnit = () => {
+    const known = closing.filter(({ type }) => closingKinds.includes(type ?? ''))
+    const pairs = closing.length % 2 ? known : closing
+    for (let index = 0; index < pairs.length; index += 2) {
+      const [review, test] = pairs.slice(index, index + 2)
+      if (review && test) {
+        pages.push({
+          kind: 'unit',
+          items: [
+            { ...review, type: 'review' },
+            { ...test, type: 'quiz' },
+          ],
+        })
+      } else if (review) pages.push({ kind: 'unit', items: [review] })
+    }
+    closing = []
+  }
+  for (const item of items) {
+    if (item.type !== 'course') closing.push(item)
     else {
-      const test = list[index + 1]
-      const isPair = test && test.type !== 'course'
-      pages.push({ kind: 'unit', items: isPair ? [item, test] : [item] })
-      if (isPair) index++
+      closeUnit()
+      pages.push({ kind: 'course', items: [item] })
     }
   }
+  closeUnit()
   return pages
 }
 
