@@ -39,22 +39,23 @@ export default screen('feedback', { background: backdrop('classroom', classroom)
   middle(
     moq.behind,
     panel(sheet, [
-      heading('是哪一类？', first, 96),
-      text('小团獭KIV', { x: first + wide, y: 96, width: 260, align: 'end', style: '小号文字', color: 'textSoft' }),
+      heading('是哪一类？', first, 82),
+      text('小团獭KIV', { x: first + wide, y: 82, width: 260, align: 'end', style: '小号文字', color: 'textSoft' }),
       ...kinds.map((kind, index) => {
         const width = (wide - 2 * gap) / 3
-        const at = { x: first + (index % 3) * (width + gap), y: 138 + Math.floor(index / 3) * 132 }
+        const at = { x: first + (index % 3) * (width + gap), y: 122 + Math.floor(index / 3) * 132 }
         return key(kind, { ...at, width, height: 120 }, width / 2)
       }),
-      heading('在哪里？', first, 444),
+      heading('在哪里？', first, 414),
       ...modules.map(([module, drawing], index) => {
-        const width = (wide - 3 * gap) / 4
-        const at = { x: first + (index % 4) * (width + gap), y: 486 + Math.floor(index / 4) * 132 }
+        const place = (wide - 3 * gap) / 4
+        const at = { x: first + (index % 4) * (place + gap), y: 454 + Math.floor(index / 4) * 132 }
+        const width = module === 'TovrinTv' ? 2 * place + gap : place
         return key(module, { ...at, width, height: 120 }, width / 2 + 26, drawing)
       }),
-      heading('发生了什么？', second, 96),
-      field({ x: second, y: 138, width: narrow, height: 336 }, [
-        frame({ name: 'story', x: 32, y: 24, width: narrow - 64, height: 288 }),
+      heading('发生了什么？', second, 82),
+      field({ x: second, y: 122, width: narrow, height: 352 }, [
+        frame({ name: 'story', x: 32, y: 24, width: narrow - 64, height: 304 }),
       ]),
       heading('怎么联系你？', second, 540),
       field({ x: second, y: 582, width: narrow, height: 124, sign: 'phone' }, [

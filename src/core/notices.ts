@@ -45,6 +45,8 @@ export interface Notices {
   playCloudInTransition(): Promise<void>
   /** Opens the clouds over whatever page is there. */
   playCloudOutTransition(): Promise<void>
+  /** Whether the clouds cover all of the screen. */
+  isUnderClouds(): boolean
   /** Plays a short sound by its asset path, such as the click of a button. */
   playSound(path: string): void
 }
@@ -90,6 +92,7 @@ export const notices: Notices = {
     }
   },
   playCloudOutTransition: async () => above.playCloudOutTransition?.(),
+  isUnderClouds: () => above.isUnderClouds?.() ?? false,
   playSound: path => above.playSound?.(path),
 }
 

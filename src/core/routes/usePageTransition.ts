@@ -1,5 +1,6 @@
 import { type RefObject, useLayoutEffect } from 'react'
 import { somethingMoves } from '@/platform/moving'
+import { notices } from '../notices'
 import type { Page, PageStack, PageTransition } from './PageStack'
 
 /** Where a page comes from, and goes back to. */
@@ -27,7 +28,8 @@ export function usePageTransition(element: RefObject<HTMLElement | null>, { page
   useLayoutEffect(() => {
     // The page below stays in sight until this one can cover it.
     if (phase === 'open' || (phase === 'entering' && !shown)) return
-    if (content.transition === 'none' || !element.current) return stack.settled(page)
+    // Under clouds nobody sees it come: they open at once.
+    if (content.transition === 'none' || !element.current || notices.isUnderClouds()) return stack.settled(page)
     const { opacity = 1, transform = 'none' } = outside[content.transition]
     somethingMoves(content.transitionMs)
     const timing: KeyframeAnimationOptions = {

@@ -18,7 +18,7 @@ import { LoadingOverlay } from '@/ui/busy/LoadingOverlay'
 import { loadingOverlay } from '@/ui/busy/ProgressOverlayState'
 import { backFromPopup, Popups } from '@/ui/popups/popups'
 import { Toasts } from '@/ui/toasts/Toasts'
-import { playCloudInTransition, playCloudOutTransition } from './clouds'
+import { isUnderClouds, playCloudInTransition, playCloudOutTransition } from './clouds'
 import { onAppEvent } from './onAppEvent'
 
 /** The clouds, which are loaded after the first page: the app works without them, too. */
@@ -28,7 +28,7 @@ const CloudTransitionOverlay = lazy<ComponentType>(() =>
     .catch(() => ({ default: () => null })),
 )
 
-provideNotices({ playCloudInTransition, playCloudOutTransition })
+provideNotices({ isUnderClouds, playCloudInTransition, playCloudOutTransition })
 
 /** The whole app: its pages, and what lies over all of them. */
 export function AppRootView() {

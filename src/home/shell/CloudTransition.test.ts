@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { pageArrives } from '@/core/screens/arrivals'
 import { CloudTransition } from './CloudTransition'
 
 /** Ends what plays now, and says whether it came to its end. */
@@ -44,4 +45,17 @@ test.each([
     await settle()
   }
   expect([played.join(' '), clouds.phase]).toEqual([expected, 'idle'])
+})
+
+test('clouds stay closed while a page is on its way, however long it takes', async () => {
+  const arrived = pageArrives()
+  const clouds = new CloudTransition()
+  await settle()
+  void clouds.cloudIn()
+  end(true)
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(clouds.phase).toBe('stand')
+  arrived()
+  await settle()
+  expect(clouds.phase).toBe('out')
 })

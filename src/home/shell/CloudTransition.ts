@@ -1,10 +1,11 @@
 import { makeAutoObservable, observableRef } from 'mobx'
+import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { SkeletonPlayer } from '@/media/animation'
 import { debugLog } from '@/platform/log'
 
 const cloud = 'assets/kiv/spine/cloud/skeleton'
 
-/** The longest time that the clouds stay closed, even where the next page never reports that it is ready. */
+/** Where no page comes, the clouds open by themselves after this time. */
 const longestMs = 10_000
 
 /** Clouds that close over one area of the app and open over the next. */
@@ -43,8 +44,20 @@ export class CloudTransition {
     await this.player.play('in')
     if (this.outPending) return void this.open()
     this.phase = 'stand'
-    this.latestOut = setTimeout(this.cloudOut, longestMs)
+    this.openLate()
     void this.player.play('stand', true)
+  }
+
+  /**
+   * Opens clouds that nobody has opened. While the next page is still on its way they stay: the one that was left never
+   * comes back.
+   */
+  private openLate(): void {
+    const latest = setTimeout(async () => {
+      await untilPagesAreThere()
+      if (this.latestOut === latest) void this.cloudOut()
+    }, longestMs)
+    this.latestOut = latest
   }
 
   /** Opens the clouds. Every page to which they lead calls this when its load has ended, well or badly. */
@@ -59,6 +72,7 @@ export class CloudTransition {
   private async open(): Promise<void> {
     debugLog('cloudOut :::')
     clearTimeout(this.latestOut)
+    this.latestOut = undefined
     this.phase = 'out'
     await this.player.play('out')
     this.phase = 'idle'

@@ -11,6 +11,8 @@ export async function playCloudInTransition(): Promise<void> {
   await clouds?.cloudIn()
 }
 
+export const isUnderClouds = () => clouds?.phase === 'stand'
+
 export async function playCloudOutTransition(): Promise<void> {
   await clouds?.cloudOut()
 }
