@@ -80,7 +80,8 @@ export class StageCamera extends Container {
     const half = (near.standingWidth * scale) / 2
     const edge = Math.max(Math.min(reach(stageWidth) - half, half + handRoom), leastEdge)
     const wanted = (facingSign === -1 ? stageWidth - edge : edge) - x * scale
-    const still = feet - standingHeight ** 2 / 750
+    // A bun or a hat still has room below the tip and the bubble.
+    const still = Math.max(feet - standingHeight ** 3 / 500_000, 0)
     const { overhang } = this.background
     const [most, least] = [overhang * scale, stageWidth - (stageWidth + overhang) * scale]
     return { x: Math.min(most, Math.max(wanted, least)), y: still * (1 - scale), scale }
