@@ -67,8 +67,10 @@ async function sevenDays() {
   const today = Math.max(1, Math.min(target, learntToday ? days : days + 1))
   const at = (made, day) => {
     const part = (day - 1) / (target - 1)
-    const [x, row, before = '-250px'] = rows[Math.round(part * (rows.length - 1))]
-    const place = { part, wave: Math.sin(part * Math.PI * 2.4), x, row, before }
+    const [x, row, beside = '-250px'] = rows[Math.round(part * (rows.length - 1))]
+    const [before, wave] = [day - 1, day].map(stone => Math.sin(((stone - 1) / (target - 1)) * Math.PI * 2.4))
+    // Where the child has climbed, the button hangs above the stone before: that one's tick stays in sight.
+    const place = { part, wave, x, row, beside, lift: wave < before ? '-170px' : '-30px' }
     for (const [name, value] of Object.entries(place)) made.style.setProperty(`--${name}`, value)
     made.classList.add('on-way')
     return made
