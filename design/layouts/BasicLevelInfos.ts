@@ -83,8 +83,8 @@ function levelSign() {
     art('img_sign_legs', { x: 100, y: 780, width: 330, height: 80 }, leg(108) + leg(376)),
     panel({ name: 'level_sign', ...place }, [
       column({ x: 50, y: 54, width: 332, height: 160, gap: 12, along: 'middle' }, [
-        fact('听懂单词', number('600', '600')),
-        fact('听懂句型', number('120', '120')),
+        fact('目标单词', number('600', '600')),
+        fact('目标句型', number('120', '120')),
         // How many days are left, where the plan is about this level.
         row({ name: 'Frame 2090052703', width: 332, height: 42, along: 'apart' }, [
           text('还需要', { style: '超小号文字_细', color: 'textSoft', width: 120 }),
