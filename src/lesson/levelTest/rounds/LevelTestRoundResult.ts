@@ -1,5 +1,6 @@
 import { appEventsOfType } from '@/core/events/appEvents'
 import { popCurrentPage } from '@/core/routes/mainRouter'
+import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CurriculumLevel, loadCurriculumLevels } from '@/core/study/levels'
 import { checkOfficialAccountBinding } from '@/social'
@@ -63,8 +64,9 @@ export class LevelTestRoundResult extends ScreenState {
     // The next placement begins at this level.
     Object.assign(levelTestState, this.reached)
     placement.rounds = []
-    void checkOfficialAccountBinding()
     openFirstTask()
+    // The offer of a report lies over the courses, not before them.
+    void untilPagesAreThere().then(checkOfficialAccountBinding)
   }
 
   async continueLevelTest(): Promise<void> {
