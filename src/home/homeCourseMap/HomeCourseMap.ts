@@ -3,6 +3,7 @@ import { watchRefreshSignal } from '@/core/net/refreshSignal'
 import { notices } from '@/core/notices'
 import { lessonAtHand } from '@/core/resources/lessonAtHand'
 import { warmUpDatabase } from '@/core/resources/ResourceDatabase'
+import { untilRestedAtHome } from '@/core/routes/homes'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { ensureLevelInfo, isBasicLevel, type LevelInfo, levelCount, levelKey, serverLevel } from '@/core/study/levels'
@@ -20,15 +21,19 @@ import { daysFor } from '@/core/study/studyPlan'
 import { studyState } from '@/core/study/studyState'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
+import { preloadCourse } from '@/lesson'
 import { watchForeground } from '@/platform/foreground'
 import { Refusal } from '@/ui/motion/Refusal'
 import { childFace } from '@/ui/pictures/childFace'
 import { sendWhatWasLearnt } from '@/visitors'
-import { type CardKind, isLocked, lockReason } from '../course/cardRules'
+import { type CardKind, cardKind, isAdventure, isCurrent, isLocked, lockReason } from '../course/cardRules'
 import { celebrateLevel } from '../course/celebrateLevel'
 import { startReviewOrTest } from '../course/startReviewOrTest'
 import { LevelStrip } from './LevelStrip'
 import { celebrateRoadsEnd, type Onward, playsToday, wayOnward } from './roadsEnd'
+
+/** How long the page must rest before the next course is fetched unseen: a child that goes on needs the line for itself. */
+const restMs = 3000
 
 /** The home page: one level at a time, its steps in a row on the jetty. */
 export class HomeCourseMap extends ScreenState {
@@ -69,6 +74,14 @@ export class HomeCourseMap extends ScreenState {
     this.after(2000, warmUpDatabase)
     void this.sendLessons()
     void this.findOnward()
+    void this.bringNextCourse()
+  }
+
+  /** Brings the next course onto the device while the child is at home: there is no network on the school bus. */
+  private async bringNextCourse(): Promise<void> {
+    await this.own(untilRestedAtHome(restMs))
+    const next = this.coursesOf(this.ownLevel)?.find(isCurrent)
+    if (next && cardKind(next, this.ownLevel) === 'course' && !isAdventure(next)) void preloadCourse(next)
   }
 
   /** Sends lessons that ended on a bad line, or with the tablet: their cards get their stars now. */
@@ -258,8 +271,10 @@ export class HomeCourseMap extends ScreenState {
       const studied = await this.own(pushRouteByName('/course_stage', { ...item }))
       if (studied === true) await this.own(celebrateLevel(info?.level ?? '', courses, item))
       // In the level of its plan the child is led to the next course; elsewhere it stays.
-      if (studied === true) await this.reload(this.isPlanLevel)
-      else await this.sendLessons()
+      if (studied === true) {
+        await this.reload(this.isPlanLevel)
+        void this.bringNextCourse()
+      } else await this.sendLessons()
       return
     }
     const done = await this.own(startReviewOrTest(item))
