@@ -53,7 +53,7 @@ export default defineConfig({
     },
   },
   define: { __APP_VERSION__: JSON.stringify(version), __APP_BUILD__: JSON.stringify(process.env.BUILD ?? '1') },
-  worker: { format: 'es' },
+  worker: { format: 'es', rolldownOptions: { checks: { pluginTimings: false } } },
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.ts', 'design/**/*.test.ts'],

@@ -13,37 +13,60 @@ const publicFolder = join(root, 'public')
  */
 const stamp = join(publicFolder, 'assets/.sources')
 
+const notice = 'Drawing pictures, screens and figures. The first time takes a minute or two.'
+
 /**
  * Makes everything under `public/assets`, unless nothing has changed since the last time. Files that aren't made any
  * more stay there, and so a release begins `anew`.
  */
-export async function buildDesign({ anew = false, onlyFilmsLack = () => {} } = {}): Promise<void> {
+export async function buildDesign({ anew = false } = {}): Promise<void> {
   if (anew) await rm(join(publicFolder, 'assets'), { recursive: true, force: true })
   const sources = await changedSources()
   if (!sources) return
-  console.info('Drawing pictures, screens and figures. The first time may take a minute.')
-  // This import comes late, as drawing everything takes seconds even if nothing is written.
-  const { buildAssets } = await import('./buildAssets')
-  await buildAssets(publicFolder, onlyFilmsLack)
+  console.info(notice)
+  await buildPart('assets')
+  await buildPart('films')
   await writeFile(stamp, sources)
 }
 
+/** The films take longest, and the app can start without them. */
+export type Part = 'assets' | 'films'
+
+export async function buildPart(part: Part): Promise<void> {
+  // These imports come late, as drawing everything takes seconds even if nothing is written.
+  if (part === 'films') await (await import('./buildFilms')).buildFilms(publicFolder)
+  else await (await import('./buildAssets')).buildAssets(publicFolder)
+}
+
 /**
- * Builds in a process of its own: a server that runs for hours needn't keep the two gigabytes that all the pictures
- * take. It resolves as soon as only films are missing; `films` resolves when these are there, too.
+ * Builds each part in a process of its own, which gives its memory back at the end: so the first start fits a small
+ * machine. It resolves as soon as only films are missing, to the function that makes these.
  */
-export async function buildDesignApart(): Promise<{ films: Promise<void> }> {
-  if (!(await changedSources())) return { films: Promise.resolve() }
-  const artist = spawn(process.execPath, [...process.execArgv, join(root, 'tools/buildDesign.ts')], {
-    stdio: ['inherit', 'inherit', 'inherit', 'ipc'],
-    // Each picture is drawn by one of these threads.
-    env: { ...process.env, UV_THREADPOOL_SIZE: `${availableParallelism()}` },
+export async function buildDesignApart(): Promise<() => Promise<void>> {
+  const sources = await changedSources()
+  if (!sources) return async () => {}
+  console.info(notice)
+  await buildPartApart('assets')
+  return async () => {
+    console.info('Making films, which takes another minute or two.')
+    await buildPartApart('films')
+    await writeFile(stamp, sources)
+  }
+}
+
+async function buildPartApart(part: Part): Promise<void> {
+  const artist = spawn(process.execPath, [...process.execArgv, join(root, 'tools/buildDesign.ts'), part], {
+    stdio: 'inherit',
+    env: {
+      ...process.env,
+      // Each picture is drawn by one of these threads.
+      UV_THREADPOOL_SIZE: `${availableParallelism()}`,
+      // The threads share what they have freed. By default each keeps as much as its largest picture took.
+      MALLOC_ARENA_MAX: '1',
+    },
   })
-  const films = once(artist, 'exit').then(([code]) => {
-    if (code !== 0) throw new Error("Pictures or films couldn't be made; the lines above tell why.")
-  })
-  await Promise.race([once(artist, 'message'), films])
-  return { films }
+  const [code] = await once(artist, 'exit')
+  if (code !== 0) throw new Error("Pictures or films couldn't be made; the lines above tell why.")
 }
 
 /**

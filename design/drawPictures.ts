@@ -3,20 +3,16 @@ import sharp from 'sharp'
 import { svgDocument } from './art'
 import type { Picture } from './kit'
 import { madeOnce, putFile } from './putFile'
+import { withRoom } from './withRoom'
 
 /** Draws each picture to its path. A picture that was drawn before comes from the cache until its drawing changes. */
 export async function drawPictures(pictures: readonly Picture[], publicFolder: string): Promise<void> {
-  const waiting = [...new Map(pictures.map(picture => [picture.path, picture])).values()]
+  const different = [...new Map(pictures.map(picture => [picture.path, picture])).values()]
   for (const picture of pictures) {
-    const same = waiting.find(other => other.path === picture.path)
+    const same = different.find(other => other.path === picture.path)
     if (same?.svg !== picture.svg) throw new Error(`"${picture.path}" is drawn twice, and not alike`)
   }
-  // The largest pictures come first, so that no single one is left for the end.
-  waiting.sort((a, b) => b.width * b.height - a.width * a.height)
-  const draw = async () => {
-    for (let picture = waiting.shift(); picture; picture = waiting.shift()) await drawPicture(picture, publicFolder)
-  }
-  await Promise.all(Array.from({ length: 8 }, draw))
+  await Promise.all(different.map(picture => drawPicture(picture, publicFolder)))
 }
 
 async function drawPicture(picture: Picture, publicFolder: string): Promise<void> {
@@ -24,7 +20,7 @@ async function drawPicture(picture: Picture, publicFolder: string): Promise<void
   const type = extname(path)
   const smooth = svg.includes('<linearGradient') && width > 2000
   const bytes = await madeOnce('pictures', [width, height, quality, smooth, svg].join(), type, () =>
-    render(svgDocument(width, height, svg), type, quality, smooth),
+    withRoom(picture, () => render(svgDocument(width, height, svg), type, quality, smooth)),
   )
   await putFile(join(publicFolder, path), bytes)
 }

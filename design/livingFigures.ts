@@ -3,6 +3,7 @@ import { type Box, blinking, place, type Svg, svgDocument } from './art'
 import { cutOutFigures } from './cutOutFigures'
 import type { Layout, NodeJson, Picture } from './kit'
 import { madeOnce } from './putFile'
+import { withRoom } from './withRoom'
 
 /**
  * The smallest figure that breathes and blinks by itself. For that, a screen's picture is cut into what doesn't move
@@ -116,10 +117,10 @@ interface Pixels {
 }
 
 async function pixels({ width, height }: Picture, svg: Svg): Promise<Pixels> {
-  const { data, info } = await sharp(Buffer.from(svgDocument(width, height, svg)))
+  const drawing = sharp(Buffer.from(svgDocument(width, height, svg)))
     .ensureAlpha()
     .raw()
-    .toBuffer({ resolveWithObject: true })
+  const { data, info } = await withRoom({ width, height }, () => drawing.toBuffer({ resolveWithObject: true }))
   return { data: new Uint32Array(Uint8Array.from(data).buffer), width: info.width, height: info.height }
 }
 

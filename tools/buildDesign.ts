@@ -1,13 +1,9 @@
 import { constants, setPriority } from 'node:os'
-import { buildDesign } from '../design/build'
+import { buildDesign, buildPart } from '../design/build'
 
-/** `--anew` builds everything, as a release needs it. */
-await buildDesign({
-  anew: process.argv.includes('--anew'),
-  onlyFilmsLack() {
-    // The server that waits for the design can start now. It gets the processors first: the threads that make films
-    // inherit this low priority.
-    process.send?.('only films lack')
-    setPriority(constants.priority.PRIORITY_BELOW_NORMAL)
-  },
-})
+/** Builds everything, with `--anew` as a release needs it; or only the part that a server asks for. */
+const [what] = process.argv.slice(2)
+// The app is open by then, and gets the processors first: the threads that make films inherit this low priority.
+if (what === 'films') setPriority(constants.priority.PRIORITY_BELOW_NORMAL)
+if (what === 'assets' || what === 'films') await buildPart(what)
+else await buildDesign({ anew: what === '--anew' })

@@ -1,14 +1,12 @@
+import { execFileSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { join, resolve } from 'node:path'
 import express from 'express'
-import { build } from 'vite'
-import { createBackend } from '../backend/backend'
 import { buildDesignApart } from '../design/build'
 import { lateFilms } from './lateFilms'
 import { cacheControl, packed } from './packed'
-import { serveSources } from './serveSources'
 
 const root = resolve(import.meta.dirname, '..')
 
@@ -33,7 +31,7 @@ export async function serve({ port, stateFolder = join(root, '.state'), developi
   const server = express()
   const http = createServer(server)
   const stop = developing
-    ? await serveSources(root, server, http, stateFolder)
+    ? await (await import('./serveSources')).serveSources(root, server, http, stateFolder)
     : await serveBuilt(server, stateFolder, options)
 
   const listen = (port: number) =>
@@ -57,14 +55,18 @@ async function serveBuilt(
   stateFolder: string,
   { atOnce, built, silent, backstage = true }: ServeOptions,
 ): Promise<() => Promise<void>> {
-  const { films } = await buildDesignApart()
-  if (!atOnce) await films
-  const lateOnes = films.catch(error => console.error(error))
+  const makeFilms = await buildDesignApart()
+  if (!atOnce) await makeFilms()
   const folder = join(root, 'dist')
   if (!built || !existsSync(folder)) {
     console.info('Building the app')
-    await build({ root, mode: 'standin', logLevel: 'warn' })
+    // A process of its own gives its memory back, which the films need next.
+    const bundler = join(root, 'node_modules/vite/bin/vite.js')
+    const args = [bundler, 'build', '--mode', 'standin', '--logLevel', 'warn']
+    execFileSync(process.execPath, args, { cwd: root, stdio: 'inherit' })
   }
+  // The backend takes hundreds of megabytes, which drawing and building need before.
+  const { createBackend } = await import('../backend/backend')
   server.use(createBackend({ stateFolder, backstage, log: silent ? () => {} : undefined }))
   server.use(packed(folder))
   server.use(
@@ -74,6 +76,6 @@ async function serveBuilt(
       },
     }),
   )
-  server.use(lateFilms(root, lateOnes))
+  server.use(lateFilms(root, atOnce ? makeFilms().catch(console.error) : Promise.resolve()))
   return async () => {}
 }

@@ -82,7 +82,7 @@ export async function serveSources(root: string, server: Express, http: Server, 
   begun = true
   let backend = createBackend({ stateFolder, backstage: true })
   const drawn = buildDesignApart()
-  const films = drawn.then(({ films }) => films).catch(failed)
+  const films = drawn.then(makeFilms => makeFilms()).catch(failed)
   // A failure is reported by `films`.
   let upToDate = drawn.then(nothing, nothing)
 
