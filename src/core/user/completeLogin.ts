@@ -6,6 +6,8 @@ import { api } from '../net/api'
 import { mayFail } from '../net/mayFail'
 import { notices } from '../notices'
 import { goToRoute, mainRouter } from '../routes/mainRouter'
+import { preloadScreen } from '../routes/screenRegister'
+import { untilPagesAreThere } from '../screens/arrivals'
 import { AppState } from '../startup/AppState'
 import { reportCrashesOf } from '../startup/environment'
 import { loadStoredPackChoice } from './areaChoice'
@@ -19,6 +21,9 @@ import { UserAccount } from './UserAccount'
 
 const longestOfflineMs = 500
 
+/** The names under which the server knows the home at the jetty. */
+const isJetty = (page: unknown) => page === 'KIVisland' || page === '/home_stage'
+
 export type LoginType = 'phone' | 'guest' | 'oneKey' | 'wechat' | 'qrLogin' | 'autoLogin'
 
 /** Plays the film that follows a sign-in. It stays until clouds have closed over it: nobody sees the login again. */
@@ -26,12 +31,19 @@ export async function finishLoginWithIntroVideo(loginType: LoginType): Promise<v
   const { stack } = mainRouter()
   const film = mainRouter().push('/video_intro')
   film.leadsOn = true
+  void untilPagesAreThere().then(preloadNextPage)
   await film.result
   try {
     await completeLogin(loginType)
   } finally {
     if (stack.top === film) stack.pop()
   }
+}
+
+/** Fetches the code of the page to which the sign-in leads, while the film plays. */
+function preloadNextPage(): void {
+  const { latestEnterPage } = UserAccount.instance.student
+  preloadScreen(isJetty(latestEnterPage) ? '/basiclevels_stage' : '/choose_page')
 }
 
 /** What every way of signing in ends with: the child's things are loaded, and the child goes on where it was last. */
@@ -91,7 +103,7 @@ async function continueAfterLogin(lastPage: string, isKnown: boolean): Promise<v
   const { isGuest, student } = UserAccount.instance
   profileSetup.inNewUserSetup = isKnown && !lastPage && !isGuest
   if (profileSetup.inNewUserSetup) return goToRoute(firstOpenQuestion(student))
-  if (lastPage === 'KIVisland' || lastPage === '/home_stage') return postAppEvent('choose', '/home_stage')
+  if (isJetty(lastPage)) return postAppEvent('choose', '/home_stage')
   // The islands lie below whatever opens next, in place of the login.
   goToRoute('/choose_page')
   if (lastPage === '/learns_stage') await enterTextbookArea()
