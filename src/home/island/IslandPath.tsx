@@ -105,6 +105,8 @@ const StopOnPath = observer(({ state, stop }: Shown & { stop: Stop }) => {
   const done = isDone(lesson)
   const book = state.books.get(lesson.lessonId)
   const cover = state.songOf(lesson)?.coverImageUri
+  // Nearer to a song, the presents keep clear of the edge of a narrow screen that opens at the next lesson.
+  const presents = x + beside + (song ? 26 : -18)
   return (
     <>
       <Standing part="islandPost" x={x} foot={948}>
@@ -114,7 +116,7 @@ const StopOnPath = observer(({ state, stop }: Shown & { stop: Stop }) => {
         <LessonNode {...{ state, stop }} />
       </Standing>
       {done && (
-        <Standing part="islandPresents" x={x + beside - 18} foot={596}>
+        <Standing part="islandPresents" x={presents} foot={596}>
           <LayoutScreen
             layout="islandPresents"
             shown={{ book: book !== undefined, letter_new: letterNews.has(lesson.lessonId) }}
