@@ -14,7 +14,8 @@ export const bubbleColours = {
 export function bubbleBody({ x, y, width, height, tail: { root, tip } }: BubbleLayout, withTail = false): Graphics {
   const body = new Graphics()
   const halfRoot = 36
-  const bend = Math.sign(tip.x - root.x || x + width / 2 - root.x) * 10
+  /** So far its edges bend in, which end in one tip also where it lies nearly flat. */
+  const bend = 8
   for (const [colour, sink] of [
     [bubbleColours.lip, 10],
     [bubbleColours.paper, 0],
@@ -25,8 +26,8 @@ export function bubbleBody({ x, y, width, height, tail: { root, tip } }: BubbleL
     const middleY = (root.y + tip.y) / 2 + sink
     body
       .moveTo(root.x - halfRoot, rootY)
-      .quadraticCurveTo(root.x - bend - 8, middleY, tip.x, tip.y + sink - 10)
-      .quadraticCurveTo(root.x - bend + 14, middleY, root.x + halfRoot, rootY)
+      .quadraticCurveTo((root.x - halfRoot + tip.x) / 2 + bend, middleY, tip.x, tip.y)
+      .quadraticCurveTo((root.x + halfRoot + tip.x) / 2 - bend, middleY, root.x + halfRoot, rootY)
       .fill(colour)
   }
   return body
