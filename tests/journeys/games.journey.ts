@@ -1,7 +1,10 @@
 import assert from 'node:assert/strict'
 import { createHash } from 'node:crypto'
 import type { Page } from 'playwright-core'
-import { type Journey, onPage, openAs, tap, tapBesideThumb, untilItOpensAgain } from './journey'
+import sharp from 'sharp'
+import { courses } from '../../backend/content'
+import { lessonScript } from '../../backend/lessons/script'
+import { backstage, type Journey, node, onPage, openAs, tap, tapBesideThumb, untilItOpensAgain } from './journey'
 
 const home = '/basiclevels_stage'
 const abroad = 'https://elsewhere.example/'
@@ -65,6 +68,71 @@ async function watchHostile(page: Page): Promise<() => Promise<void>> {
   }
 }
 
+/** The moles come at the end of its play. */
+const lastOfUnit = courses.find(({ title }) => title === 'The Best Present')!
+
+/** The child has left this play when the moles were about to come. */
+const leaveBeforeMoles = (page: Page) =>
+  page.route('**/v1/userCourse/getProgressJson*', route => {
+    const index = lessonScript(lastOfUnit).scripts.findIndex(({ type }) => type === 'game')
+    return route.fulfill({ json: { status: 0, result: { index, at: Date.now() } } })
+  })
+
+/** One round, and it ends when all words are back, however slow the machine is. Gives the words that this play has taught. */
+async function shortenGame(page: Page): Promise<string[]> {
+  const own: string[] = []
+  await page.route('**/v1/game/json*', async route => {
+    const { result } = await (await route.fetch()).json()
+    const words: { word: string }[] = result.words.slice(-3)
+    own.push(...words.map(({ word }) => word))
+    const [announced] = result.game_sequence
+    const round = { ...announced, hint_type: announced.hint_type.slice(0, 1), time_limit: 3600 }
+    await route.fulfill({ json: { status: 0, result: { ...result, words, game_sequence: [announced, round] } } })
+  })
+  return own
+}
+
+/** Other words that the moles always have. */
+const friends = ['apple', 'coconut', 'two', 'Joe', 'Moq', 'Mallow', 'seven', 'eight', 'mango']
+
+/** Behind each letter on a mole's card comes a colour of its own, by which it is found on a picture of the page. */
+const colourLetters = (page: Page) =>
+  page.addInitScript(() => {
+    const { prototype } = OffscreenCanvasRenderingContext2D
+    const { fillText } = prototype
+    prototype.fillText = function (text, x, y, width) {
+      const pen = this.fillStyle
+      this.fillStyle = `rgb(255 0 ${8 * (text.toLowerCase().charCodeAt(0) - 97)})`
+      if (text.length === 1) this.fillRect(x - 60, y - 60, 120, 120)
+      this.fillStyle = pen
+      fillText.call(this, text, x, y, width)
+    }
+  })
+
+/** Where the letters are that can be seen now. */
+async function lookAtMoles(page: Page): Promise<Map<string, { x: number; y: number }>> {
+  const picture = sharp(await page.screenshot())
+    .removeAlpha()
+    .raw()
+  const { data, info } = await picture.toBuffer({ resolveWithObject: true })
+  const found = new Map<string, number[]>()
+  for (let pixel = 0; pixel < info.width * info.height; pixel++) {
+    const [red = 0, green = 0, blue = 0] = data.subarray(3 * pixel, 3 * pixel + 3)
+    if (red < 252 || green > 3) continue
+    const letter = String.fromCharCode(97 + Math.round(blue / 8))
+    const pixels = found.get(letter)
+    if (pixels) pixels.push(pixel)
+    else found.set(letter, [pixel])
+  }
+  const seen = new Map<string, { x: number; y: number }>()
+  for (const [letter, pixels] of found) {
+    const middle = pixels[pixels.length >> 1] ?? 0
+    // Whoever is still coming up can't be hit.
+    if (pixels.length > 300) seen.set(letter, { x: middle % info.width, y: Math.floor(middle / info.width) })
+  }
+  return seen
+}
+
 export const journeys: Journey[] = [
   {
     name: 'games: one from outside reaches nothing but its own cards, and who runs away is gone',
@@ -117,6 +185,49 @@ export const journeys: Journey[] = [
       await page.route('**/tvq/pages.js', route => route.fulfill({ contentType: 'text/javascript', body: hostilePage }))
       await open()
       await reachesNothing()
+    },
+  },
+  {
+    name: 'games: the moles have carried off letters; a child gets them back, has its stars, and the word that went wrong is told at home',
+    async run({ page, address, newPhone }) {
+      const phone = newPhone()
+      await colourLetters(page)
+      await leaveBeforeMoles(page)
+      const own = await shortenGame(page)
+      await backstage(address, 'session', { phone, state: 'far' })
+      await backstage(address, 'learn', { phone, cards: 2 })
+      await page.goto(`${address}?as=${phone}#/home_stage`)
+      const here = page.locator('.pager-page:not([inert])')
+      await here.getByText(lastOfUnit.title).waitFor()
+      await tap(here.locator('[data-node="step2"] [data-node="comptask1"]'))
+      await tap(node(page, 'right_btn'))
+      await onPage(page, '/whackAMole_page')
+
+      const board = page.locator('.mole-prompt strong')
+      const done = page.getByText('完成', { exact: true })
+      await board.waitFor()
+      // Between the columns there is nothing but grass.
+      await page.mouse.click(405, 450)
+      let mistaken: string | undefined
+      while (!(await done.isVisible())) {
+        const asked = await board.innerText()
+        const moles = await lookAtMoles(page)
+        const word = [...own, ...friends].find(word => new RegExp(`^${asked.replace('_', '.')}$`).test(word))
+        assert.ok(word, asked)
+        if (own.includes(word)) mistaken ??= word
+        const missing = word.charAt(asked.indexOf('_')).toLowerCase()
+        const hit = [...moles.keys()].find(letter => (letter === missing) === (word !== mistaken))
+        const mole = moles.get(hit ?? '')
+        // Meanwhile the next word may be asked.
+        if (mole && asked === (await board.innerText())) await page.mouse.click(mole.x, mole.y)
+      }
+      await page.locator('.won-star').first().waitFor()
+      await tap(done)
+      await tap(page.getByText('下一步'))
+      await tap(page.getByText('退出', { exact: true }))
+      await onPage(page, '/home_stage')
+      const weak = here.locator('[data-node="weak"]').filter({ hasText: /\w/ })
+      assert.ok(own.includes(await weak.innerText()))
     },
   },
 ]
