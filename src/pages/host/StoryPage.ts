@@ -22,8 +22,8 @@ import { speechChannels } from '../gameSpeech'
 import { GameEngineBridge } from './GameEngineBridge'
 import { loadGameBuild } from './gameBuilds'
 
-/** How long the child waits for a game before the button to leave is shown, in milliseconds. */
-const timeoutMs = 10_000
+/** How long the child waits for a game to begin, and for its first scene, before the button to leave is shown. */
+const [timeoutMs, longestMs] = [10_000, 30_000]
 const left = -1
 
 /** The page of a downloaded game: it answers the game's requests, and closes with the game's result. */
@@ -55,11 +55,15 @@ export class StoryPage extends ScreenState {
     debugLog(`debugLess-play>>>>>新的开始>>>${path}>>>${query.replace(/userinfo=[^&]*/, 'userinfo=…')}`)
     limitFramesToOurs()
     this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
-    this.after(timeoutMs, () => {
-      this.canLeave = !this.bridge?.ready
-      this.isDrawn = true
-    })
+    // A game that has begun may still wait for its cards.
+    this.after(timeoutMs, () => this.bridge?.ready || this.showUndrawn())
+    this.after(longestMs, this.showUndrawn)
     this.listening(watchForeground(this.onForeground))
+  }
+
+  private showUndrawn(): void {
+    this.canLeave = !this.isDrawn
+    this.isDrawn = true
   }
 
   private onForeground(inFront: boolean): void {
@@ -105,6 +109,7 @@ export class StoryPage extends ScreenState {
       ...cardChannels(this, this.emit, this.keepFiles),
       appear: () => {
         this.isDrawn = true
+        this.canLeave = false
       },
       exit: this.leave,
       stopRecord: () => void stopSpeechEvaluation({ keepCallback: true }),
