@@ -133,6 +133,13 @@ async function lookAtMoles(page: Page): Promise<Map<string, { x: number; y: numb
   return seen
 }
 
+/** A tap on the meadow, and on nothing that has come over it meanwhile, such as the result with its button. */
+const strike = (page: Page, place: { x: number; y: number }) =>
+  page.evaluate(({ x, y }) => {
+    const meadow = document.elementFromPoint(x, y)?.closest('.meadow')
+    meadow?.dispatchEvent(new PointerEvent('pointerdown', { clientX: x, clientY: y, bubbles: true }))
+  }, place)
+
 export const journeys: Journey[] = [
   {
     name: 'games: one from outside reaches nothing but its own cards, and who runs away is gone',
@@ -207,7 +214,7 @@ export const journeys: Journey[] = [
       const done = page.getByText('完成', { exact: true })
       await board.waitFor()
       // Between the columns there is nothing but grass.
-      await page.mouse.click(405, 450)
+      await strike(page, { x: 405, y: 450 })
       let mistaken: string | undefined
       while (!(await done.isVisible())) {
         const asked = await board.innerText()
@@ -219,7 +226,7 @@ export const journeys: Journey[] = [
         const hit = [...moles.keys()].find(letter => (letter === missing) === (word !== mistaken))
         const mole = moles.get(hit ?? '')
         // Meanwhile the next word may be asked.
-        if (mole && asked === (await board.innerText())) await page.mouse.click(mole.x, mole.y)
+        if (mole && asked === (await board.innerText())) await strike(page, mole)
       }
       await page.locator('.won-star').first().waitFor()
       await tap(done)
