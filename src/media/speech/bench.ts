@@ -1,4 +1,5 @@
 import { Listener } from './engine/listener'
+import { loadMp3Encoder } from './engine/Mp3Recording'
 import { ReadingInProgress } from './engine/ReadingInProgress'
 import { SAMPLE_RATE } from './engine/spectrum'
 import { SpeechScorer } from './engine/speechScorer'
@@ -11,6 +12,7 @@ const wordCount = 12
 const pieceLength = 512
 
 async function prepare() {
+  await loadMp3Encoder()
   const { model, lexicon } = await readEngineFiles()
   const context = new OfflineAudioContext(1, 1, SAMPLE_RATE)
   const sounds: number[] = []

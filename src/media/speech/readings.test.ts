@@ -6,6 +6,7 @@ import type { SpeechEngineChannel } from '@/platform/speechEngine'
 import { courses, pictureBooks, textbooks, words } from '../../../backend/content'
 import { lexicon } from '../../../design/language/lexicon'
 import { Listener } from './engine/listener'
+import { loadMp3Encoder } from './engine/Mp3Recording'
 import { ReadingInProgress } from './engine/ReadingInProgress'
 import { SpeechScorer } from './engine/speechScorer'
 import { asRead, wordsIn } from './engine/words'
@@ -26,6 +27,7 @@ beforeAll(async () => {
   const model = new Uint8Array(readFileSync(new URL('engine/listener.bin', import.meta.url)))
   const words = lexicon()
   scorer = new SpeechScorer(new Listener(model.buffer), word => words[word])
+  await loadMp3Encoder()
   const decoder = new MPEGDecoder()
   await decoder.ready
   for (const name of ['elephant', 'lunch', 'question', 'television', 'whisper', 'shout', 'music', 'accent']) {

@@ -1,34 +1,53 @@
-import { Mp3Encoder } from '@breezystack/lamejs'
+import { createMp3Encoder } from 'wasm-media-encoders'
 import { SAMPLE_RATE } from './spectrum'
 
-const kilobitsPerSecond = 32
-const bytesPerSecond = kilobitsPerSecond * 125
+/** One encoder serves all recordings, as each of them ends before the next one begins. */
+let encoder: Awaited<ReturnType<typeof createMp3Encoder>>
+
+/** Loads the encoder, without which no recording can begin. */
+export async function loadMp3Encoder(): Promise<void> {
+  encoder ??= await createMp3Encoder()
+}
 
 /** Encodes the recording while the child speaks, so that it is ready at once. */
 export class Mp3Recording {
-  private readonly encoder = new Mp3Encoder(1, SAMPLE_RATE, kilobitsPerSecond)
-  private readonly blocks: Uint8Array<ArrayBuffer>[] = []
+  private pieces: Float32Array[] = []
+  private blocks: Uint8Array<ArrayBuffer>[] = []
 
-  add(samples: Float32Array): void {
-    this.keep(this.encoder.encodeBuffer(Int16Array.from(samples, sample => Math.max(-1, Math.min(1, sample)) * 32767)))
+  constructor() {
+    this.begin()
   }
 
-  /** Drops everything but the last seconds of the recording. */
+  add(samples: Float32Array): void {
+    this.pieces.push(samples)
+    this.keep(encoder.encode([samples]))
+  }
+
+  /** Drops everything but the last seconds of the recording, which begins anew with them. */
   keepLast(seconds: number): void {
-    let rest = this.blocks.reduce((sum, { length }) => sum + length, 0)
-    const first = this.blocks.findIndex(({ length }) => {
+    let rest = seconds * SAMPLE_RATE
+    const first = this.pieces.findLastIndex(({ length }) => {
       rest -= length
-      return rest < seconds * bytesPerSecond
+      return rest <= 0
     })
-    this.blocks.splice(0, first)
+    const last = this.pieces.slice(Math.max(0, first))
+    this.begin()
+    for (const piece of last) this.add(piece)
   }
 
   finish(): Blob {
-    this.keep(this.encoder.flush())
+    this.keep(encoder.finalize())
     return new Blob(this.blocks, { type: 'audio/mpeg' })
   }
 
+  private begin(): void {
+    this.pieces = []
+    this.blocks = []
+    encoder.configure({ channels: 1, sampleRate: SAMPLE_RATE, bitrate: 32 })
+  }
+
+  /** Copies the block, as the encoder writes the next one in the same place. */
   private keep(block: Uint8Array): void {
-    if (block.length) this.blocks.push(new Uint8Array(block))
+    this.blocks.push(new Uint8Array(block))
   }
 }

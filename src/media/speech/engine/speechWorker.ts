@@ -1,6 +1,7 @@
 import '@/platform/olderBrowsers'
 import { answerCalls } from '@/platform/WorkerCalls'
 import { Listener } from './listener'
+import { loadMp3Encoder } from './Mp3Recording'
 import { type Progress, ReadingInProgress } from './ReadingInProgress'
 import { SpeechScorer } from './speechScorer'
 
@@ -12,7 +13,8 @@ let scorer: SpeechScorer | undefined
 let reading: ReadingInProgress | undefined
 let current = 0
 
-function prepare(model: ArrayBuffer, lexicon: Record<string, string>): void {
+async function prepare(model: ArrayBuffer, lexicon: Record<string, string>): Promise<void> {
+  await loadMp3Encoder()
   scorer = new SpeechScorer(new Listener(model), word => (Object.hasOwn(lexicon, word) ? lexicon[word] : undefined))
 }
 

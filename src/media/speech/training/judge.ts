@@ -12,6 +12,7 @@ import { dictionary } from 'cmu-pronouncing-dictionary'
 import { lexicon } from '../../../../design/language/lexicon'
 import { alignments } from '../engine/alignment'
 import { Listener } from '../engine/listener'
+import { loadMp3Encoder } from '../engine/Mp3Recording'
 import { soundsOf } from '../engine/pronunciation'
 import { ReadingInProgress } from '../engine/ReadingInProgress'
 import { Spectrum } from '../engine/spectrum'
@@ -82,6 +83,7 @@ const spoken = voicesFiles.flatMap(file => JSON.parse(readFileSync(file, 'utf8')
 const listener = new Listener(new Uint8Array(readFileSync(modelFile)).buffer)
 const courses = lexicon()
 const phonesOf = (word: string) => courses[word] ?? dictionary[word]
+await loadMp3Encoder()
 const scorer = new SpeechScorer(listener, phonesOf)
 
 const tracks = new Map<string, Float32Array>()
