@@ -127,7 +127,7 @@ export const jewelrystorePack = screen('jewelrystorePack', { background: shopFro
         'partners',
         'partner',
         '节奏伙伴',
-        '用宝石兑换节奏伙伴，让dazi变的更有趣哦！',
+        '用宝石兑换节奏伙伴，让dazi变得更有趣哦！',
         place(-596, -312, lanternStage(2208), { scale: 0.54 }),
       ),
       forSale(

@@ -42,15 +42,16 @@ async function resume(): Promise<boolean> {
   if (!AppState.instance.userId) return false
   const entered = completeLogin('autoLogin')
   const started = within(longestStartMs, Promise.allSettled([entered]))
-  if (wasHome) void Promise.all([known, started]).then(bringUpToDate)
+  if (wasHome) void Promise.all([known, started]).then(() => bringUpToDate(renewed))
   await entered
   return true
 }
 
-/** Exchanges the cached replies for new ones, once the home page is there. */
-async function bringUpToDate(): Promise<void> {
+/** Exchanges the cached replies for new ones, once the home page is there and the sign-in is renewed, however late. */
+async function bringUpToDate(renewed: Promise<void>): Promise<void> {
   await untilPagesAreThere()
   api.isStarting = formApi.isStarting = false
+  await mayFail(renewed)
   if (!AppState.instance.accessToken) return
   void loadChild()
   sendRefreshSignal()

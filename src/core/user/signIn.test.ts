@@ -8,6 +8,7 @@ import { buildSettings } from '../buildSettings'
 import { ApiError } from '../net/ApiError'
 import { api, formApi } from '../net/api'
 import { formOutbox, outbox } from '../net/Outbox'
+import { watchRefreshSignal } from '../net/refreshSignal'
 import { provideNotices } from '../notices'
 import { mainRouter } from '../routes/mainRouter'
 import { AppState } from '../startup/AppState'
@@ -126,7 +127,7 @@ test('after a restart the child goes on where it was, whatever the server can te
   expect(AppState.instance.accessToken).not.toBe('')
 })
 
-test('a child is where it was before any server has answered', async () => {
+test('a child is where it was before any server has answered, and sees what is new however late that comes', async () => {
   await signInByPhone()
   reportCurrentPage('/choose_page')
   await vi.waitFor(() => expect(kept.get('user_info')).toContain('/choose_page'))
@@ -137,11 +138,20 @@ test('a child is where it was before any server has answered', async () => {
   })
   const ask = fetch
   const line = vi.spyOn(globalThis, 'fetch').mockImplementation((...asked) => answered.then(() => ask(...asked)))
-  expect(await signInAgain()).toBe(true)
+  const refresh = vi.fn()
+  vi.spyOn(network, 'watch').mockReturnValueOnce(() => {})
+  const unwatch = watchRefreshSignal(refresh)
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const isIn = signInAgain()
+  await vi.advanceTimersByTimeAsync(10_000)
+  vi.useRealTimers()
+  expect(await isIn).toBe(true)
   expect(here()).toBe('/choose_page')
-  expect(AppState.instance.accessToken).toBe('')
+  expect([AppState.instance.accessToken, refresh.mock.calls.length]).toEqual(['', 0])
   answer()
-  await vi.waitFor(() => expect(AppState.instance.accessToken).not.toBe(''))
+  await vi.waitFor(() => expect(refresh).toHaveBeenCalled())
+  expect(AppState.instance.accessToken).not.toBe('')
+  unwatch()
   line.mockRestore()
 })
 
