@@ -15,12 +15,8 @@ const stamp = join(publicFolder, 'assets/.sources')
 
 const notice = 'Drawing pictures, screens and figures. The first time takes a minute or two.'
 
-/**
- * Makes everything under `public/assets`, unless nothing has changed since the last time. Files that aren't made any
- * more stay there, and so a release begins `anew`.
- */
-export async function buildDesign({ anew = false } = {}): Promise<void> {
-  if (anew) await rm(join(publicFolder, 'assets'), { recursive: true, force: true })
+/** Makes everything under `public/assets`, unless nothing has changed since the last time. */
+export async function buildDesign(): Promise<void> {
   const sources = await changedSources()
   if (!sources) return
   console.info(notice)
@@ -40,9 +36,11 @@ export async function buildPart(part: Part): Promise<void> {
 
 /**
  * Builds each part in a process of its own, which gives its memory back at the end: so the first start fits a small
- * machine. It resolves as soon as only films are missing, to the function that makes these.
+ * machine. It resolves as soon as only films are missing, to the function that makes these. Files that aren't made any
+ * more stay there, and so a release begins `anew`.
  */
-export async function buildDesignApart(): Promise<() => Promise<void>> {
+export async function buildDesignApart({ anew = false } = {}): Promise<() => Promise<void>> {
+  if (anew) await rm(join(publicFolder, 'assets'), { recursive: true, force: true })
   const sources = await changedSources()
   if (!sources) return async () => {}
   console.info(notice)
@@ -62,7 +60,7 @@ async function buildPartApart(part: Part): Promise<void> {
       // Each picture is drawn by one of these threads.
       UV_THREADPOOL_SIZE: `${availableParallelism()}`,
       // The threads share what they have freed. By default each keeps as much as its largest picture took.
-      MALLOC_ARENA_MAX: '1',
+      MALLOC_ARENA_MAX: '2',
     },
   })
   const [code] = await once(artist, 'exit')

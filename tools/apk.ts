@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process'
 import { copyFileSync, cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { dirname, join, resolve } from 'node:path'
 import { build } from 'vite'
-import { buildDesign } from '../design/build'
+import { buildDesignApart } from '../design/build'
 
 /**
  * npm run apk     makes the Android package: see docs/android.md
@@ -54,7 +54,8 @@ function run(tool: string, ...args: string[]): void {
 
 /** Collects the app's files, and the script that joins them to the Android shell before anything else runs. */
 async function collectPages(): Promise<void> {
-  await buildDesign({ anew: true })
+  const makeFilms = await buildDesignApart({ anew: true })
+  await makeFilms()
   const pages = inWork('package/assets/web')
   await build({ root, mode: isTrial ? 'standin' : 'production', logLevel: 'warn', build: { outDir: pages } })
   for (const name of readdirSync(pages, { recursive: true, encoding: 'utf8' }))

@@ -1,9 +1,16 @@
 import { constants, setPriority } from 'node:os'
-import { buildDesign, buildPart } from '../design/build'
+import { setFlagsFromString } from 'node:v8'
+import { buildDesignApart, buildPart } from '../design/build'
+
+// Node frees memory early: where a machine has much, it would let its heap grow to several times of what is in use.
+setFlagsFromString('--heap-growing-percent=20')
 
 /** Builds everything, with `--anew` as a release needs it; or only the part that a server asks for. */
 const [what] = process.argv.slice(2)
 // The app is open by then, and gets the processors first: the threads that make films inherit this low priority.
 if (what === 'films') setPriority(constants.priority.PRIORITY_BELOW_NORMAL)
 if (what === 'assets' || what === 'films') await buildPart(what)
-else await buildDesign({ anew: what === '--anew' })
+else {
+  const makeFilms = await buildDesignApart({ anew: what === '--anew' })
+  await makeFilms()
+}
