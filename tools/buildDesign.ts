@@ -2,7 +2,7 @@ import { constants, setPriority } from 'node:os'
 import { setFlagsFromString } from 'node:v8'
 import { buildDesignApart, buildPart } from '../design/build'
 
-// Node frees memory early: where a machine has much, it would let its heap grow to several times of what is in use.
+// Makes Node free memory early. On a machine with much of it, the heap would grow to several times of what is in use.
 setFlagsFromString('--heap-growing-percent=20')
 
 /** Builds everything, with `--anew` as a release needs it; or only the part that a server asks for. */
