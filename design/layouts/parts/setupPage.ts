@@ -36,7 +36,10 @@ export function setupPageWithWay<
     ...layers,
     middle(titleBoard(question)),
     left(backButton('btn_back')),
-    step !== undefined && right(steps(step)),
+    step !== undefined && right(steps('steps', step, 6)),
+    // A guest before a lesson is asked only the first questions.
+    step !== undefined && step < 2 && right(steps('steps_of_2', step, 2)),
+    step !== undefined && step < 3 && right(steps('steps_of_3', step, 3)),
     middle(
       drawn('img_on_water', { x: 818, y: 1150, width: 572, height: 76 }, oval(1104, 1188, 286, 30, '#1F6A86', 0.3)),
       button(next, { name: nextName, labelName: 'next_label', x: 864, y: 1070, width: 480 }),
@@ -45,12 +48,12 @@ export function setupPageWithWay<
   ])
 }
 
-function steps(step: number) {
-  const size = { width: 372, height: 96 }
+function steps<const Name extends string>(name: Name, step: number, count: number) {
+  const size = { width: 132 + 40 * count, height: 96 }
   const planks = drawn(
-    `img_steps_${step}`,
+    `img_${name}_${step}`,
     { x: 0, y: 0, ...size },
-    plank({ x: 0, y: 0, ...size }) + stepDots(size.width / 2, 42, 6, step, 40, colors.lime),
+    plank({ x: 0, y: 0, ...size }) + stepDots(size.width / 2, 42, count, step, 40, colors.lime),
   )
-  return frame({ name: 'steps', x: 2208 - 48 - size.width, y: 44, ...size }, [planks])
+  return frame({ name, hidden: count < 6, x: 2208 - 48 - size.width, y: 44, ...size }, [planks])
 }

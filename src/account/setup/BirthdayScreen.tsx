@@ -8,11 +8,13 @@ import { LayoutScreen } from '@/layout'
 import { clock } from '@/platform/clock'
 import { DateWheel } from '@/ui/wheels/DateWheel'
 import { type Day, dayOf } from '@/ui/wheels/dates'
-import { SetupQuestion } from './SetupQuestion'
+import { occasionNow, SetupQuestion } from './SetupQuestion'
 import { birthdayBefore, birthdayText } from './setupRules'
 
 class BirthdayPage extends SetupQuestion {
   protected readonly page = '/birthday_stage'
+  // Whoever is asked for its birthday after its name has a name by now.
+  protected override readonly occasion = { ...occasionNow(), edits: false }
   readonly today = dayOf(clock.now())
   /** The day at which the wheel begins. */
   readonly before = birthdayBefore(UserAccount.instance.student.birthday, this.today)
@@ -28,7 +30,7 @@ class BirthdayPage extends SetupQuestion {
 
   /** True where only this answer is changed from the profile: no other question comes before or after it. */
   get isAlone(): boolean {
-    return !this.host && !this.occasion.newUser
+    return !this.host && !this.occasion.newUser && !this.occasion.chain
   }
 
   turn(day: Day): void {
@@ -64,7 +66,7 @@ const BirthdayScreen = ({ state }: { state: BirthdayPage }) => {
       texts={{ next_label: state.isAlone ? '保存' : undefined, waits_label: state.isAlone ? '保存' : undefined }}
       shown={{
         btn_back: state.canLeave,
-        steps: !state.isAlone,
+        ...(state.isAlone ? { steps: false } : state.steps),
         frame_11712785114: !state.host && state.answered,
         frame_1171278711: !state.host && !state.answered,
       }}

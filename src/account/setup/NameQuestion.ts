@@ -37,10 +37,8 @@ export class NameQuestion extends SetupQuestion {
     if (sound) void this.voice.say(`courses/sounds/dialogues/moq_${sound}.mp3`, AppState.instance.globalSpeed)
   }
 
-  protected async keep(): Promise<boolean> {
-    const kept = await saveStudentInfo({ name: this.name.trim(), sex: UserAccount.instance.student.sex })
-    if (kept) profileSetup.setupChainPending = false
-    return kept
+  protected keep(): Promise<boolean> {
+    return saveStudentInfo({ name: this.name.trim(), sex: UserAccount.instance.student.sex })
   }
 }
 

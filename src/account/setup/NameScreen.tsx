@@ -19,6 +19,7 @@ const NameScreen = ({ state }: { state: NameQuestion }) => {
       texts={byName(places, place => [`name_${place}_text`, proposal(place)])}
       shown={{
         ...shown,
+        ...state.steps,
         ...byName(places, place => [`name_${place}_chosen`, proposal(place) === state.name]),
       }}
       taps={{

@@ -60,6 +60,7 @@ function bindCards<Card extends string>(state: AnswerByCard, cards: Choice<Card>
   return {
     shown: {
       ...shown,
+      ...state.steps,
       ...byName(cards, ([card, answer]) => [`${card}_chosen`, answer === state.answer]),
     },
     taps: {

@@ -5,9 +5,9 @@ import { profileSetup } from '@/core/user/profileSetup'
 import { UserAccount } from '@/core/user/UserAccount'
 import { preloadLayouts } from '@/layout'
 import { debugLog } from '@/platform/log'
-import { type Occasion, pageAfter, pageBefore, type SetupPage } from './setupRules'
+import { type Occasion, pageAfter, pageBefore, questionsFrom, type SetupPage } from './setupRules'
 
-function occasionNow(): Occasion {
+export function occasionNow(): Occasion {
   const { inNewUserSetup: newUser, setupChainPending: chain } = profileSetup
   return { newUser, chain, edits: Boolean(UserAccount.instance.student.name) }
 }
@@ -35,6 +35,13 @@ export abstract class SetupQuestion extends ScreenState {
   /** False for a new child, who answers all questions before anything else. */
   get canLeave(): boolean {
     return this.host?.canLeave ?? !this.occasion.newUser
+  }
+
+  /** The dots that tell how far the child is: others than drawn for a guest, who is asked only the first questions. */
+  get steps(): { steps?: false; steps_of_2?: true; steps_of_3?: true } {
+    if (this.host || this.occasion.newUser) return {}
+    const { length } = questionsFrom('/Sex_stage', this.occasion)
+    return { steps: false, ...(length === 2 && { steps_of_2: true }), ...(length === 3 && { steps_of_3: true }) }
   }
 
   /** Saves the answer. False where that failed: then the question stays. */

@@ -1,20 +1,5 @@
 import { expect, test } from 'vitest'
-import {
-  ageGroup,
-  ageRangeOn,
-  birthdayBefore,
-  birthdayText,
-  learnStart,
-  nameIn,
-  pageAfter,
-  type SetupPage,
-} from './setupRules'
-
-const way = (from: SetupPage, occasion: Parameters<typeof pageAfter>[1]) => {
-  const pages: string[] = []
-  for (let page: SetupPage | undefined = from; page; page = pageAfter(page, occasion)) pages.push(page)
-  return pages.join(' ')
-}
+import { ageGroup, ageRangeOn, birthdayBefore, birthdayText, learnStart, nameIn, questionsFrom } from './setupRules'
 
 test.each([
   [
@@ -29,7 +14,7 @@ test.each([
   ['a child who changes its name', '/Name_stage', { edits: true }, '/Name_stage'],
   ['an older registration', '/nick_name', {}, '/nick_name /Age_stage /Englevel_stage /Purpose_stage'],
 ] as const)('the questions to %s', (_, from, occasion, pages) => {
-  expect(way(from, { newUser: false, edits: false, chain: false, ...occasion })).toBe(pages)
+  expect(questionsFrom(from, { newUser: false, edits: false, chain: false, ...occasion }).join(' ')).toBe(pages)
 })
 
 test.each([

@@ -30,6 +30,10 @@ export function pageAfter(page: SetupPage, { newUser, edits, chain }: Occasion):
   return setupPages[setupPages.indexOf(page) + 1]
 }
 
+/** This question and all that follow. */
+export const questionsFrom = (page: SetupPage | undefined, occasion: Occasion): SetupPage[] =>
+  page ? [page, ...questionsFrom(pageAfter(page, occasion), occasion)] : []
+
 export const pageBefore = (page: SetupPage): SetupPage | undefined =>
   page === '/nick_name' ? undefined : setupPages[setupPages.indexOf(page) - 1]
 

@@ -7,5 +7,6 @@ export async function startProfileSetupIfUnnamed(): Promise<boolean> {
   if (UserAccount.instance.student.name) return true
   profileSetup.setupChainPending = true
   await pushRouteByName('/Sex_stage')
+  profileSetup.setupChainPending = false
   return Boolean(UserAccount.instance.student.name)
 }
