@@ -44,25 +44,38 @@ export default screen('AdventureStage', { background: farSide('jqqm'), pictures:
   ),
   left(living('leans', reedsLeft.node)),
   between(
-    { y: 912, before: 110, after: 540 },
+    { y: 906, before: 110, after: 540 },
     widePanel(
-      { width: 1558, height: 268 },
-      row({ width: 1514, height: 224, padding: [0, 36], gap: 20, fill: 'paper', radius: 52 }, [
+      { width: 1558, height: 284 },
+      row({ width: 1514, height: 240, padding: [0, 28], gap: 16, fill: 'paper', radius: 52 }, [
         stiff(
-          column({ width: 406, height: 196, gap: 8, along: 'middle' }, [
-            row({ width: 406, height: 122, gap: 20, along: 'middle' }, [
+          column({ width: 372, height: 196, gap: 8, along: 'middle' }, [
+            row({ width: 372, height: 112, gap: 18, along: 'middle' }, [
               word('img_new_word1', 'cat'),
               word('img_new_word2', 'dog'),
               word('img_new_word3', 'duck'),
             ]),
-            courseCounts({ width: 406, along: 'middle' }),
+            courseCounts({ width: 372, along: 'middle' }),
           ]),
         ),
         stretching(
-          column({ width: 840, height: 216, along: 'middle', across: 'start' }, [
-            text("It's a duck.", { name: 'sentence', width: 840, lines: 2, grows: true, style: '中标题_粗' }),
-            text('会说出小动物的名字', { name: 'goal', width: 840, style: '小号文字', color: 'textSoft' }),
-            text('cat、dog、duck...', { name: 'hxzs', width: 840, style: '小号文字_粗', color: 'caramelDark' }),
+          column({ width: 898, height: 236, along: 'middle', across: 'start' }, [
+            text("It's a duck.", { name: 'sentence', width: 898, lines: 2, grows: true, style: '小标题_粗' }),
+            text('会说出小动物的名字', {
+              name: 'goal',
+              width: 898,
+              lines: 2,
+              grows: true,
+              style: '小号文字',
+              color: 'textSoft',
+            }),
+            text('cat、dog、duck...', {
+              name: 'hxzs',
+              width: 898,
+              grows: true,
+              style: '小号文字_粗',
+              color: 'caramelDark',
+            }),
           ]),
         ),
         stiff(roundButton('notes', 66, 66, { name: 'goals' })),
@@ -108,5 +121,5 @@ export default screen('AdventureStage', { background: farSide('jqqm'), pictures:
 ])
 
 function word<const Name extends `img_${string}`>(name: Name, thing: 'cat' | 'dog' | 'duck') {
-  return art(name, { x: 0, y: 0, width: 122, height: 122 }, picture(thing, 61, 61, 114), { radius: 24 })
+  return art(name, { x: 0, y: 0, width: 112, height: 112 }, picture(thing, 56, 56, 106), { radius: 24 })
 }
