@@ -153,8 +153,8 @@ function woods(width: number, name: string, { top, low, far, near, foliage }: Wo
     bush(width * 0.16, 960, 260, foliage.leaf, foliage.light) +
     bush(width * 0.83, 950, 230, foliage.leaf, foliage.light) +
     [0.22, 0.37, 0.64, 0.76].map((part, index) => grass(width * part, 980 + index * 50, 60)).join('') +
-    picture('mushroom', width * 0.42, 1170, 90) +
-    picture('mushroom', width * 0.56, 1150, 64)
+    picture('mushroom', width * 0.42, 1202, 72) +
+    picture('mushroom', width * 0.56, 1194, 56)
   )
 }
 
