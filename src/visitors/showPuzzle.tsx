@@ -34,14 +34,18 @@ export async function showPuzzle(rest: Rest): Promise<void> {
   const month = (await fetchThisMonth(inBackground))?.result
   if (!month) return
   const { rolePieceCount: pieces, roleNameEn: name, continueDays, targetDays } = month
+  if (!name || !targetDays) return
   const isWhole = pieces === allPieces
-  const isNew = isWhole || (pieces > 0 && continueDays === targetDays)
-  const cameAs = `${AppState.instance.settingKeyPrefix}partner ${name}${isWhole ? '' : ` ${pieces}`}`
-  if (!name || !targetDays || !isNew || settings.getFlag(cameAs)) return
+  const key = `${AppState.instance.settingKeyPrefix}puzzle`
+  const now = `${name} ${pieces}`
+  const before = settings.getText(key)
+  // A tablet that has never seen this puzzle takes its pieces for old, unless the last one was won just now.
+  const isNew = before === undefined ? continueDays === targetDays : before !== now
+  if (!pieces || !isNew) return settings.set(key, now)
   const { texts, voice, figure, goesTo } = isWhole ? partner : piece
   const moq = new OneVoice()
   const isAccepted = await showVisitor(rest, answer => {
-    settings.set(cameAs, true)
+    settings.set(key, now)
     if (isWhole) void SoundEffectPlayer.instance.playEffect('music/ture.mp3')
     void moq.say(voice)
     return (

@@ -69,6 +69,9 @@ export const journeys: Journey[] = [
       await tap(node(page, 'frame_1171279094'))
       await onPage(page, '/Setting_stage')
       await backstage(address, 'learn', { phone })
+      // Before it is home again, the child has begun the next seven days.
+      await backstage(address, 'days', { phone, days: 1 })
+      await backstage(address, 'learn', { phone })
       await tap(node(page, 'comp_btn_back'))
       const popup = page.locator('.popup[data-state="open"]')
       await popup.getByText('新拼图！').waitFor()
