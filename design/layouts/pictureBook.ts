@@ -124,8 +124,13 @@ export const bookStars = component('bookStars', half, [
   }),
   roundButton('share', 800, 100, { name: 'share' }),
   frame({ name: 'dots', x: 50, y: 460, width: 800, height: 100 }),
-  button('再读一次', { name: 'again', x: 120, y: 660, width: 310, kind: 'second' }),
-  button('下一本', { name: 'next_book', x: 470, y: 660, width: 310, kind: 'second' }),
+  // On a narrow screen the book is small, so that a finger gets more room than the buttons have.
+  frame({ name: 'again', x: 30, y: 630, width: 410, height: 200 }, [
+    button('再读一次', { x: 5, y: 40, width: 400, kind: 'second' }),
+  ]),
+  frame({ name: 'next_book', x: 460, y: 630, width: 410, height: 200 }, [
+    button('下一本', { x: 5, y: 40, width: 400, kind: 'second' }),
+  ]),
 ])
 
 function starAt(fill: 'full' | 'empty', { x, y, size, turn }: (typeof stars)[number]) {
