@@ -1,7 +1,7 @@
 import './notes.css'
 import { cardPath } from '@/core/resources/courseAssets'
-import { addressOnHost } from '@/core/startup/serverConfig'
 import { percentOf } from '@/core/texts'
+import { PathImage } from '@/ui/pictures/PathImage'
 import type { NoteLine } from './noteLines'
 
 /** One page of the study notes. */
@@ -38,7 +38,7 @@ function Line({ line }: { line: NoteLine }) {
         <div className="words">
           {line.words.map(({ word, icon }) => (
             <figure key={word}>
-              <span style={{ backgroundImage: `url("${addressOnHost(cardPath(icon))}")` }} />
+              <PathImage path={cardPath(icon)} />
               <figcaption>{word}</figcaption>
             </figure>
           ))}

@@ -3,7 +3,6 @@ import { inBackground } from '@/core/net/ApiClient'
 import { cardPath } from '@/core/resources/courseAssets'
 import { loadCourseConfig } from '@/core/resources/loadCourseConfig'
 import { maybe, text } from '@/core/script/fields'
-import { addressOnHost } from '@/core/startup/serverConfig'
 import { type CourseItem, fetchWeakPoints, isStudied } from '@/core/study/studyApi'
 import { logFailure } from '@/platform/errors'
 import { isAdventure } from './cardRules'
@@ -57,10 +56,10 @@ export function courseTitle({ courseNo, title }: CourseItem, about: CourseAbout 
   return `L-${courseNo}${name && `:${name}`}`
 }
 
-/** The pictures of the new words, in their order. */
+/** The pictures of the new words, in their order: by the paths under which the lesson brings them onto the device. */
 export function wordPictures(about: CourseAbout | undefined): string[] {
   const { new_vocab, images } = about?.vocab_dialog ?? noPictures
-  return images.slice(0, new_vocab.length).flatMap(name => (name ? addressOnHost(cardPath(name)) : []))
+  return images.slice(0, new_vocab.length).flatMap(name => (name ? cardPath(name) : []))
 }
 
 /** The texts beside the steps of a course, by the names of their nodes in the layouts. */

@@ -1,8 +1,8 @@
 import './studyGoals.css'
 import type { ReactNode } from 'react'
 import { cardPath } from '@/core/resources/courseAssets'
-import { addressOnHost } from '@/core/startup/serverConfig'
 import { LayoutScreen } from '@/layout'
+import { PathImage } from '@/ui/pictures/PathImage'
 import { showOverlayPopup } from '@/ui/popups/popups'
 import { ScrollList } from '@/ui/scroll/ScrollList'
 import type { CourseAbout } from './courseAbout'
@@ -33,7 +33,7 @@ function Goals({ about }: { about: CourseAbout }) {
           <div className="words">
             {words.new_vocab.map(word => (
               <figure key={word}>
-                <span style={{ backgroundImage: `url("${addressOnHost(cardPath(word))}")` }} />
+                <PathImage path={cardPath(word)} />
                 {word}
               </figure>
             ))}

@@ -1,6 +1,5 @@
 import { cardPath } from '@/core/resources/courseAssets'
 import { screen } from '@/core/screens/screen'
-import { addressOnHost } from '@/core/startup/serverConfig'
 import { studyState } from '@/core/study/studyState'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
@@ -14,7 +13,7 @@ const words = [1, 2, 3, 4] as const
 const sentences = [1, 2] as const
 const days = [1, 2, 3, 4, 5, 6, 7] as const
 
-const card = (name: string | undefined) => name && addressOnHost(cardPath(name))
+const card = (name: string | undefined) => name && cardPath(name)
 
 export default screen(SevenDays, ({ state: { args, about, days: following, close } }) => {
   const { new_vocab = [] } = about?.vocab_dialog ?? {}
