@@ -5,12 +5,15 @@ import { LevelTestRoundResult } from './LevelTestRoundResult'
 import { stairsAround } from './placement'
 
 const steps = [1, 2, 3, 4, 5] as const
-const guide = {
+const aboutNextRound = {
   go_on: {
     description: '首轮测试已完成，继续测试可获得最终定级,或开启当前级别学习！',
     type: 5,
     say: 'music/guide/02-D.mp3',
   },
+}
+const aboutLearning = {
+  go_on: { description: '测试完成啦！点这里，开始学习吧！', type: 5, say: 'music/guide/02-E.mp3' },
 }
 
 function titleOf({ last, passed, next, reached }: LevelTestRoundResult) {
@@ -54,7 +57,7 @@ export default screen(LevelTestRoundResult, ({ state }) => {
       nodes={{
         skills: () => <SkillRadar size={560} test={telling} />,
       }}
-      guides={state.isExplained ? undefined : guide}
+      guides={state.isExplained ? undefined : next ? aboutNextRound : aboutLearning}
       taps={{
         btn_back: state.back,
         frame_1171275272: state.askToTestAgain,
