@@ -29,7 +29,7 @@ const inTheSky =
   /^(sun|full-moon|star|glowing-star|cloud|rainbow|kite|balloon|helicopter|airplane|snowflake|comet|hot-air|bird|bat|owl|butterfly|honeybee|rocket)/
 
 /** Things that are shown on a card, as they can't stand in a meadow: faces, parts of the body, numbers and signs. */
-const onCard =
+export const onCard =
   /face|head|woman|man$|man-|girl|boy|person|people|worker|keycap|circle|square|triangle|button|arrow|hand|biceps|eye|^ear$|nose|mouth|tongue|tooth$|foot$|leg$|clock$|calendar|points|mark$|sun-|map|minus|plus|sign|heart|old|baby|family|teacher|artist$|scientist|detective|farmer|cook$|pilot|officer|fighter|prince|zzz|symbols/
 
 /** Things that aren't drawn once more, as the people or the place show them already. */

@@ -1,4 +1,4 @@
-import { actor, block, colors, disc, place, type Svg, tallness } from '../../../design/art'
+import { actor, block, colors, disc, onCard, place, type Svg, tallness } from '../../../design/art'
 import type { Film } from '../../../design/films/film'
 import {
   atPlace,
@@ -15,9 +15,8 @@ import { wordDrawing } from '../../resources/wordDrawings'
 import type { Adventure } from './Adventure'
 import type { Talk } from './plots'
 
-/** The drawings that are shown on a card: signs, faces and whatever else can't stand in a meadow. */
-const onCard =
-  /face|head|woman|man$|man-|girl|boy|person|people|keycap|circle|square|triangle|hand|eye|\bear$|nose|mouth|tooth$|foot$|mark$|heart|old|baby|worker|teacher|farmer|cook$|pilot|officer|fighter|prince|detective|scientist|artist$|otter/
+/** Whether a word is shown on a card. The otter is Moq himself, in a portrait. */
+const isOnCard = ({ picture }: Word) => !picture || picture === 'otter' || onCard.test(picture)
 
 /** A light disc behind a thing, so that it stands out from the colours of the place. */
 const light = (x: number, y: number, size: number) => disc(x, y, size * 0.52, colors.paper, 0.55)
@@ -27,7 +26,7 @@ const thing = ({ id }: Word, x: number, y: number, size: number) =>
 
 /** A word's drawing around the point x, y, `size` wide and high. */
 function shown(word: Word, x: number, y: number, size: number): Svg {
-  if (word.picture && !onCard.test(word.picture)) return light(x, y, size) + thing(word, x, y, size * 0.84)
+  if (!isOnCard(word)) return light(x, y, size) + thing(word, x, y, size * 0.84)
   const sheet = { x: x - size / 2, width: size, height: size }
   return (
     block({ ...sheet, y: y - size * 0.475 }, colors.tanLip, size / 8) +
@@ -42,14 +41,13 @@ function several(word: Word, count: number, x: number, y: number, size: number):
   const columns = count > 4 ? Math.ceil(count / 2) : 2
   const rows = Math.ceil(count / columns)
   const each = (size * (columns > 2 ? 0.94 : 0.76)) / columns
-  const isOnCard = !word.picture || onCard.test(word.picture)
   const things = Array.from({ length: count }, (_, index) => {
     const row = Math.floor(index / columns)
     const inRow = Math.min(columns, count - row * columns)
     const [thingX, thingY] = [x + each * ((index % columns) - (inRow - 1) / 2), y + each * 1.1 * (row - (rows - 1) / 2)]
-    return isOnCard ? shown(word, thingX, thingY, each * 0.92) : thing(word, thingX, thingY, each * 0.96)
+    return isOnCard(word) ? shown(word, thingX, thingY, each * 0.92) : thing(word, thingX, thingY, each * 0.96)
   })
-  return (isOnCard ? '' : light(x, y, size)) + things.join('')
+  return (isOnCard(word) ? '' : light(x, y, size)) + things.join('')
 }
 
 /** The drawing of a lesson's word; for a number, as many things. */
