@@ -1,19 +1,5 @@
 import { line, oval, shape, tube } from '../shapes.mjs'
-import {
-  armsAndLegs,
-  beside,
-  bothHands,
-  brows,
-  carried,
-  cheeks,
-  eyes,
-  feet,
-  held,
-  mouths,
-  ridden,
-  tailPivots,
-  torso,
-} from './common.mjs'
+import { armsAndLegs, belongings, bothHands, brows, cheeks, eyes, feet, mouths, tailPivots, torso } from './common.mjs'
 import { moq } from './moq.mjs'
 
 /**
@@ -41,10 +27,7 @@ function animal({
     parts: {
       ...armsAndLegs(fur, shade),
       ...bothHands(paws, paws === fur ? fold : paws, claws),
-      beside,
-      held,
-      carried,
-      ridden,
+      ...belongings,
       ...feet(paws, paws === fur ? fold : paws, claws),
       body: torso({ fur, fold, belly, bellyShade }),
       head: headOf(fur, fold, light),

@@ -1,5 +1,5 @@
 import { at, line, oval, shape } from '../shapes.mjs'
-import { arms, beside, brows, carried, eyes, held, joints, ridden } from './common.mjs'
+import { arms, belongings, brows, eyes, joints } from './common.mjs'
 
 /**
  * Beaks around their middle, from closed to wide open.
@@ -45,10 +45,7 @@ function bird({ down, fold, shade, belly, bellyShade, beak, legs, more = {}, piv
       ...arms(down, shade),
       nearHand: at(nearX - 2, nearY + 4, 8, wing(down, shade)),
       farHand: at(farX + 2, farY + 4, -10, wing(shade, fold), -1),
-      beside,
-      held,
-      carried,
-      ridden,
+      ...belongings,
       nearLeg: line('M430 1040V1150', legs[0], 26),
       farLeg: line('M577 1040V1150', legs[1], 26),
       ...claws(...legs),

@@ -1,5 +1,5 @@
 import { line, oval, shape, tube } from '../shapes.mjs'
-import { armPivots, arms, beside, brows, carried, cheeks, eyes, held, joints, mouths, ridden } from './common.mjs'
+import { armPivots, arms, belongings, brows, cheeks, eyes, joints, mouths } from './common.mjs'
 
 const violet = '#c77bb8'
 const violetFold = '#b568a6'
@@ -51,10 +51,7 @@ export const octopus = {
   pivots: { ...armPivots(octopusArms), hearing: [190, 540] },
   parts: {
     ...arms(violet, violetShade, octopusArms),
-    beside,
-    held,
-    carried,
-    ridden,
+    ...belongings,
     body:
       tentacles
         .map((limb, index) => [0, 1, 2].map(piece => tube(limb, piece, index % 2 ? violetShade : violetFold)).join(''))

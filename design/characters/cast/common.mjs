@@ -251,20 +251,20 @@ const umbrella =
   line('M0 -664V-690', '#c98f4e', 14)
 
 /** What the near hand can hold, drawn at the common wrist. */
-export const held = {
+const held = {
   nothing: '',
   stick: at(306, 1016, 62, line('M-50 0H140', '#dba057', 16) + oval(150, 0, 22, 18, '#f7d39b')),
   umbrella: at(306, 1016, 226, umbrella),
 }
 
 /** What stands beside the character, the near hand upon it. */
-export const beside = {
+const beside = {
   nothing: '',
   broom: at(316, 1140, 0, broom),
 }
 
 /** What hangs in front of the belly. */
-export const carried = {
+const carried = {
   nothing: '',
   drum:
     line('M420 740L432 930M632 740L640 930', '#b5463f', 18) +
@@ -276,10 +276,13 @@ export const carried = {
 }
 
 /** What can be ridden, between the legs. */
-export const ridden = {
+const ridden = {
   nothing: '',
   broom: at(214, 1092, 82, `<g transform="scale(1.3 1.45)">${broom}</g>`),
 }
+
+/** What every character can have with it. */
+export const belongings = { beside, held, carried, ridden }
 
 /** @param {number} [y] @param {string} [colour] */
 export const cheeks = (y = 592, colour = '#f9a98c') => oval(346, y, 40, 26, colour) + oval(694, y - 6, 32, 24, colour)

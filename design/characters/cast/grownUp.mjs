@@ -1,5 +1,5 @@
 import { at, line, oval, shape } from '../shapes.mjs'
-import { arms, beside, bothHands, brows, carried, eyes, held, legs, mouths, ridden } from './common.mjs'
+import { arms, belongings, bothHands, brows, eyes, legs, mouths } from './common.mjs'
 import { ears, face, head, nose, shoes, skin, skinLines, skinShade } from './people.mjs'
 
 /** Grown-ups: longer limbs, and the common head made smaller and set higher. */
@@ -80,10 +80,7 @@ export function grownUp({ sleeves, trousers, shoes: worn, brow, lash = false, gl
       ...arms(...sleeves, joints),
       ...bothHands(...hand, gloves ? gloves[1] : skinLines, undefined, joints),
       ...legs(...(trousers ?? [skin, skinShade]), joints),
-      beside,
-      held,
-      carried,
-      ridden,
+      ...belongings,
       nearFoot: at(78, 180, 0, `<g transform="scale(.85)">${nearFoot}</g>`),
       farFoot: at(68, 180, 0, `<g transform="scale(.85)">${farFoot}</g>`),
       ...onBody,

@@ -1,5 +1,5 @@
 import { line, oval, shape } from '../shapes.mjs'
-import { armsAndLegs, beside, bothHands, brows, carried, cheeks, eyes, feet, held, mouths, ridden } from './common.mjs'
+import { armsAndLegs, belongings, bothHands, brows, cheeks, eyes, feet, mouths } from './common.mjs'
 
 const steel = '#a9bccb'
 const steelFold = '#93a8b8'
@@ -11,10 +11,7 @@ export const robot = {
   parts: {
     ...armsAndLegs(steel, steelShade),
     ...bothHands('#f0a63c', '#d98a26', '#a9651a'),
-    beside,
-    held,
-    carried,
-    ridden,
+    ...belongings,
     ...feet('#5d7183', '#4d6072', '#3d4e5e'),
     body:
       shape(

@@ -1,19 +1,5 @@
 import { line, oval, shape } from '../shapes.mjs'
-import {
-  armsAndLegs,
-  beside,
-  bothHands,
-  brows,
-  carried,
-  cheeks,
-  eyes,
-  feet,
-  held,
-  mouths,
-  ridden,
-  shadow,
-  torso,
-} from './common.mjs'
+import { armsAndLegs, belongings, bothHands, brows, cheeks, eyes, feet, mouths, shadow, torso } from './common.mjs'
 
 /** Nobody has met them before. */
 
@@ -21,10 +7,7 @@ export const alien = {
   parts: {
     ...armsAndLegs('#9ad06c', '#74ab49'),
     ...bothHands('#9ad06c', '#86bd59', '#5f9338'),
-    beside,
-    held,
-    carried,
-    ridden,
+    ...belongings,
     ...feet('#7b5bb0', '#654896', '#4d3576'),
     body:
       torso({ fur: '#7b5bb0', fold: '#654896', belly: '#9a7cc9', bellyShade: '#8364b6' }) +

@@ -1,5 +1,5 @@
 import { line, oval, shape } from '../shapes.mjs'
-import { beside, brows, carried, cheeks, eyes, held, mouths, ridden, shadow } from './common.mjs'
+import { belongings, brows, cheeks, eyes, mouths, shadow } from './common.mjs'
 
 export const snowman = {
   /** @type {Record<string, [number, number]>} */
@@ -8,10 +8,7 @@ export const snowman = {
     ...{ farArm: [690, 846], farForearm: [790, 890], farHand: [862, 950] },
   },
   parts: {
-    beside,
-    held,
-    carried,
-    ridden,
+    ...belongings,
     nearArm: line('M330 850L240 900', '#8a5f3d', 20),
     nearForearm: line('M240 900L166 966M192 942L144 932M192 942L180 996', '#8a5f3d', 17),
     farArm: line('M690 846L790 890', '#75502f', 20),
