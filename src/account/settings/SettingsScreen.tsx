@@ -5,13 +5,12 @@ import { versionText } from '@/core/startup/checkForPatch'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { isBasicLevel } from '@/core/study/levels'
 import { studyState } from '@/core/study/studyState'
-import { quizSettings } from '@/core/user/profileSettings'
 import { logOutToOneKeyLogin } from '@/core/user/session'
-import { noLimit, partOfMinutes } from '@/core/user/studyMinutes'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, DesignToggle, LayoutScreen } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { chooseSpeed, chooseVolume, hearVolume, switchMusic } from '@/media/sound/soundChoices'
+import { AnswerAnalysisToggle, ChineseQuestionsToggle, RoundLengthSlider } from '@/ui/fields/QuizFields'
 import { bindPhoneNow } from '@/ui/popups/bindPhone'
 import { showQuestion } from '@/ui/popups/notice'
 import { ImageThumbSlider } from '@/ui/sliders/Slider'
@@ -24,16 +23,15 @@ const knob = 92
 const difficultyWords = { 0: '标准', 1: '很宽松', 2: '宽松', 3: '严格' } as const
 
 function SettingsScreen({ state }: { state: SettingsSheet }) {
-  const { tab, minutes, hasChatApp } = state
+  const { tab, roundLength, hasChatApp } = state
   const { isGuest, info } = UserAccount.instance
   const speed = AppState.instance.globalSpeed
-  const isUnlimited = quizSettings.timeLimitMinutes === noLimit
   return (
     <LayoutScreen
       layout="settings"
       texts={{
         speed: `当前语速: ${speed.toFixed(1)}x`,
-        minutes: `背单词 ${minutes}分钟`,
+        minutes: `背单词 ${roundLength.minutes}分钟`,
         difficulty_word: difficultyWords[state.difficulty],
         phone: info?.mobile?.replace(/(?<=^\d{3})\d{4}/, '****') ?? '',
         chat: hasChatApp ? '已绑定' : '未绑定',
@@ -44,7 +42,7 @@ function SettingsScreen({ state }: { state: SettingsSheet }) {
         in_learning: tab === 'learning',
         account: tab === 'account',
         in_account: tab === 'account',
-        unlimited: isUnlimited,
+        unlimited: roundLength.isUnlimited,
         // Only beginners are judged more kindly.
         judging: isBasicLevel(studyState.levelIndex + 1),
         phone_bound: !isGuest,
@@ -53,7 +51,7 @@ function SettingsScreen({ state }: { state: SettingsSheet }) {
         remove_account: serverConfig.accountDeletionEnabled,
         ...byName([1, 2, 3], choice => [`speed_${choice}_chosen`, speeds[choice - 1] === speed]),
       }}
-      fills={{ minutes: isUnlimited ? '蒙版黑色20%' : undefined }}
+      fills={{ minutes: roundLength.isUnlimited ? '蒙版黑色20%' : undefined }}
       nodes={{
         music: () => (
           <DesignToggle label="背景音乐" value={!SoundEffectPlayer.instance.musicMuted} onChange={switchMusic} />
@@ -78,36 +76,14 @@ function SettingsScreen({ state }: { state: SettingsSheet }) {
             onChangeEnd={state.keepSpeed}
           />
         ),
-        time: () => (
-          <ImageThumbSlider
-            image="btn_sctj"
-            size={knob}
-            label="学习时间"
-            initialValue={partOfMinutes(state.minutes)}
-            enabled={!isUnlimited}
-            onChanged={state.drawMinutes}
-            onChangeEnd={state.keepMinutes}
-          />
-        ),
-        zh_questions: () => (
-          <DesignToggle
-            label="中文题目"
-            value={quizSettings.zhQuestions}
-            onChange={zhQuestions => state.changeLearning({ zhQuestions })}
-          />
-        ),
-        img_answer_on: () => (
-          <DesignToggle
-            label="错题解析"
-            value={quizSettings.showAnswerAnalysis}
-            onChange={showAnswerAnalysis => state.changeLearning({ showAnswerAnalysis })}
-          />
-        ),
+        time: () => <RoundLengthSlider length={roundLength} />,
+        zh_questions: () => <ChineseQuestionsToggle />,
+        img_answer_on: () => <AnswerAnalysisToggle />,
       }}
       taps={{
         to_learning: state.toLearning,
         to_account: state.toAccount,
-        no_limit: state.toggleLimit,
+        no_limit: roundLength.toggleLimit,
         difficulty: state.turnDifficulty,
         ...byName([1, 2, 3], choice => [`speed_${choice}`, () => chooseSpeed(speeds[choice - 1] ?? 1)]),
         bind_phone: bindPhoneNow,

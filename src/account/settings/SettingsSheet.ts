@@ -3,26 +3,24 @@ import { api } from '@/core/net/api'
 import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
-import { changeQuizSettings, type QuizSettings, quizSettings, refreshQuizSettings } from '@/core/user/profileSettings'
+import { refreshQuizSettings } from '@/core/user/profileSettings'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
-import { minutesAt, noLimit, usualMinutes } from '@/core/user/studyMinutes'
 import { UserAccount } from '@/core/user/UserAccount'
 import { chooseSpeed } from '@/media/sound/soundChoices'
 import { chooseDifficulty, chosenDifficulty, difficulties } from '@/media/speech'
 import { chatApp } from '@/platform/chatApp'
+import { RoundLength } from '@/ui/fields/QuizFields'
 import { speedAt } from './speedRules'
 
 /** The settings page, with two tabs. */
 export class SettingsSheet extends ScreenState {
   tab: 'learning' | 'account' = 'learning'
-  /** The minutes on the slider, which keeps them while there is no limit. */
-  minutes = quizSettings.timeLimitMinutes > 0 ? quizSettings.timeLimitMinutes : usualMinutes
-
+  readonly roundLength = new RoundLength()
   difficulty = chosenDifficulty()
 
   override async start(): Promise<void> {
     await this.ask(refreshQuizSettings())
-    this.showMinutes()
+    this.roundLength.showSaved()
   }
 
   toLearning(): void {
@@ -44,26 +42,6 @@ export class SettingsSheet extends ScreenState {
   turnDifficulty(): void {
     this.difficulty = difficulties[(difficulties.indexOf(this.difficulty) + 1) % difficulties.length] ?? 0
     chooseDifficulty(this.difficulty)
-  }
-
-  drawMinutes(part: number): void {
-    this.minutes = minutesAt(part)
-  }
-
-  keepMinutes(): Promise<void> {
-    return this.changeLearning({ timeLimitMinutes: this.minutes })
-  }
-
-  toggleLimit(): Promise<void> {
-    return this.changeLearning({ timeLimitMinutes: quizSettings.timeLimitMinutes === noLimit ? this.minutes : noLimit })
-  }
-
-  async changeLearning(choice: Partial<QuizSettings>): Promise<void> {
-    if (!(await this.own(changeQuizSettings(choice)))) this.showMinutes()
-  }
-
-  private showMinutes(): void {
-    if (quizSettings.timeLimitMinutes > 0) this.minutes = quizSettings.timeLimitMinutes
   }
 
   get hasChatApp(): boolean {

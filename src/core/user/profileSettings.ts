@@ -5,7 +5,6 @@ import type { RequestOptions } from '../net/ApiClient'
 import { formApi } from '../net/api'
 import { mayFail } from '../net/mayFail'
 import { childState } from './childState'
-import { noLimit, usualMinutes } from './studyMinutes'
 
 const flag = nullish(boolean())
 
@@ -19,6 +18,9 @@ const profileSettings = object({
   kefuInfo: fallback(nullish(object({ qrCodeUrl: nullish(string()) })), undefined),
 })
 export type ProfileSettings = InferOutput<typeof profileSettings>
+
+export const noLimit = -1
+export const usualMinutes = 10
 
 /** What a parent has chosen for word quizzes. */
 export class QuizSettings {
