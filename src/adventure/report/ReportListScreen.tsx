@@ -5,10 +5,9 @@ import { useWayBack } from '@/core/routes/useWayBack'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { addressOnHost } from '@/core/startup/serverConfig'
-import { LayoutScreen, usePartSize } from '@/layout'
+import { LayoutScreen } from '@/layout'
 import { guideVoice } from '@/media/sound/guideVoice'
-import { columnsIn } from '@/ui/scroll/columnsIn'
-import { DrawnList } from '@/ui/scroll/DrawnList'
+import { ShelfList } from '@/ui/scroll/ShelfList'
 import { fetchStudyReportList, type StudyReportListItem } from './reportApi'
 
 /** The page with the letters of all adventures, the newest last. */
@@ -26,7 +25,6 @@ class ReportListPage extends ScreenState {
 
 export default screen(ReportListPage, ({ state: { entries } }) => {
   const stack = useContext(PageStackContext)
-  const part = usePartSize('standingLetter')
   const open = (lessonId: number) =>
     stack && legacyNavigateWithParams(stack, '/studyReportPage', { lessonId: `${lessonId}` })
   return (
@@ -36,12 +34,10 @@ export default screen(ReportListPage, ({ state: { entries } }) => {
       taps={{ btn_back: useWayBack() }}
       nodes={{
         letters: ({ width }) => (
-          <DrawnList
+          <ShelfList
+            width={width}
             part="standingLetter"
             items={entries}
-            gap={0}
-            onShelves
-            columns={Math.min(entries.length + 1, columnsIn(width, part, 0))}
             shownFirst={entries.length - 1}
             empty="学完一课，就会收到一封信"
             row={({ lessonId, unitId, unitLessonId }, index) => (

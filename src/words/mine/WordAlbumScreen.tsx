@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
-import { LayoutScreen, usePartSize } from '@/layout'
-import { columnsIn } from '@/ui/scroll/columnsIn'
-import { DrawnList } from '@/ui/scroll/DrawnList'
+import { LayoutScreen } from '@/layout'
+import { ShelfList } from '@/ui/scroll/ShelfList'
 import { albumCovers } from './albumCovers'
 import type { OwnAlbum } from './mineApi'
 import { showSharePoster } from './SharePoster'
@@ -11,7 +10,6 @@ import { WordAlbumPage } from './WordAlbumPage'
 
 const WordAlbumScreen = ({ state }: { state: WordAlbumPage }) => {
   const { items, latest, hasMore, loadMore } = state
-  const card = usePartSize('albumItem')
   return (
     <LayoutScreen
       layout="wordAlbum"
@@ -19,13 +17,11 @@ const WordAlbumScreen = ({ state }: { state: WordAlbumPage }) => {
       texts={{ totalNumber: latest.totalElements ?? items.length }}
       nodes={{
         comp_compent: ({ width }) => (
-          <DrawnList
+          <ShelfList
+            width={width}
             part="albumItem"
             items={items}
             row={album => <AlbumCard {...{ state, album }} />}
-            columns={Math.min(items.length + 1, columnsIn(width, card, 0))}
-            gap={0}
-            onShelves
             empty="收到的专辑会放在这里"
             loadMore={hasMore ? loadMore : undefined}
           />

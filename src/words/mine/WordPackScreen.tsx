@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
-import { LayoutScreen, usePartSize } from '@/layout'
-import { columnsIn } from '@/ui/scroll/columnsIn'
-import { DrawnList } from '@/ui/scroll/DrawnList'
+import { LayoutScreen } from '@/layout'
+import { ShelfList } from '@/ui/scroll/ShelfList'
 import { PackCard } from '../packs/PackCard'
 import { isOpen } from '../packs/packsApi'
 import type { OwnPack } from './mineApi'
@@ -13,7 +12,6 @@ import { WordPackPage } from './WordPackPage'
 
 const WordPackScreen = ({ state }: { state: WordPackPage }) => {
   const { items, latest, hasMore, loadMore, openPack } = state
-  const card = usePartSize('compWordsItem')
   return (
     <>
       <LayoutScreen
@@ -22,13 +20,11 @@ const WordPackScreen = ({ state }: { state: WordPackPage }) => {
         texts={{ totalNumber: latest.totalElements ?? items.length, title: state.title }}
         nodes={{
           comp_compent: ({ width }) => (
-            <DrawnList
+            <ShelfList
+              width={width}
               part="compWordsItem"
               items={items}
               row={pack => <ShelfPack {...{ state, pack }} />}
-              columns={Math.min(items.length + 1, columnsIn(width, card, 0))}
-              gap={0}
-              onShelves
               empty="学过的和收到的单词包会放在这里"
               loadMore={hasMore ? loadMore : undefined}
             />

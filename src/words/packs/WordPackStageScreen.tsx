@@ -1,37 +1,31 @@
 import { observer } from 'mobx-react-lite'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
-import { LayoutScreen, usePartSize } from '@/layout'
-import { columnsIn } from '@/ui/scroll/columnsIn'
-import { DrawnList } from '@/ui/scroll/DrawnList'
+import { LayoutScreen } from '@/layout'
+import { ShelfList } from '@/ui/scroll/ShelfList'
 import { PackCard } from './PackCard'
 import { type AlbumPack, isOpen } from './packsApi'
 import { WordPackStage } from './WordPackStage'
 
-const WordPackStageScreen = ({ state }: { state: WordPackStage }) => {
-  const card = usePartSize('compWordsItem')
-  return (
-    <LayoutScreen
-      layout="wordsPackStage"
-      fit="fitHeight"
-      texts={{ 小学必背单词1000词: state.packs[0]?.albumTitle ?? '单词包' }}
-      nodes={{
-        frame_1171278699: ({ width }) => (
-          <DrawnList
-            part="compWordsItem"
-            items={state.packs}
-            row={pack => <ShelfPack {...{ state, pack }} />}
-            columns={Math.min(state.packs.length + 1, columnsIn(width, card, 0))}
-            gap={0}
-            onShelves
-            empty="这个专辑里还没有单词包"
-          />
-        ),
-      }}
-      taps={{ btn_back: () => popCurrentPage() }}
-    />
-  )
-}
+const WordPackStageScreen = ({ state }: { state: WordPackStage }) => (
+  <LayoutScreen
+    layout="wordsPackStage"
+    fit="fitHeight"
+    texts={{ 小学必背单词1000词: state.packs[0]?.albumTitle ?? '单词包' }}
+    nodes={{
+      frame_1171278699: ({ width }) => (
+        <ShelfList
+          width={width}
+          part="compWordsItem"
+          items={state.packs}
+          row={pack => <ShelfPack {...{ state, pack }} />}
+          empty="这个专辑里还没有单词包"
+        />
+      ),
+    }}
+    taps={{ btn_back: () => popCurrentPage() }}
+  />
+)
 
 const ShelfPack = observer(({ state, pack }: { state: WordPackStage; pack: AlbumPack }) => (
   <div className={state.refusal.of === pack.packTemplateId ? 'refused' : undefined} style={{ height: '100%' }}>
