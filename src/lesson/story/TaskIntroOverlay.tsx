@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useCallback, useState } from 'react'
 import { Arriving } from '@/core/screens/Arriving'
 import { LayoutScreen } from '@/layout'
-import { StarBurst } from '@/ui/motion/StarBurst'
+import { FlyingStars } from '@/ui/motion/FlyingStars'
 import type { LessonOverlays, StoryTask } from '../settlement/LessonOverlays'
 
 export const TaskIntroOverlay = observer(({ overlays: { task } }: { overlays: LessonOverlays }) =>
@@ -20,7 +20,7 @@ function TaskCard({ task: { title, picture, say, start } }: { task: StoryTask })
   }, [say])
   return (
     <div className="layer task-intro" data-comes={comes} data-leaves={leaves}>
-      <span>{comes && <StarBurst times={2} />}</span>
+      <span>{comes && <FlyingStars times={2} />}</span>
       <div onAnimationEnd={({ animationName }) => animationName === 'task-leaves' && start()}>
         <Arriving onWhole={come}>
           <LayoutScreen

@@ -1,6 +1,6 @@
 import './results.css'
 import { LayoutScreen } from '@/layout'
-import { StarBurst } from '../motion/StarBurst'
+import { FlyingStars } from '../motion/FlyingStars'
 import { largeMedalPath } from './medals'
 
 /** The dialog for a new rank, such as from "Bee" to "Mouse". */
@@ -13,7 +13,7 @@ export const LevelUpDialog = ({ level, close }: { level: string; close: () => vo
       comp_box: () => (
         <>
           <div className="rank-burst">
-            <StarBurst times={1} />
+            <FlyingStars times={1} />
           </div>
           <img className="new-rank" src={largeMedalPath(level)} alt="" width="680" height="680" />
         </>

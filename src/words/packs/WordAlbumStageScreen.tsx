@@ -11,15 +11,15 @@ const WordAlbumStageScreen = ({ state }: { state: WordAlbumStage }) => (
     fit="fitHeight"
     nodes={{
       frame_1171278680: () => (
-        <DrawnList across part="compAlbum" items={state.albums} row={openAlbum} gap={0} empty="这里还没有专辑" />
+        <DrawnList across part="compAlbum" items={state.albums} row={albumRow} gap={0} empty="这里还没有专辑" />
       ),
     }}
     taps={{ btn_back: () => popCurrentPage() }}
   />
 )
 
-/** The row of an album in the list. The first album is marked as the next step. */
-function openAlbum(album: Album, index: number) {
+/** The first album is marked as the next step. */
+function albumRow(album: Album, index: number) {
   const [des1 = '', des2 = '', des3 = ''] = album.abilityDesc.split('\r\n')
   const isFirst = index === 0
   return (
