@@ -2,7 +2,7 @@ import { mkdirSync } from 'node:fs'
 import { parseArgs } from 'node:util'
 import { locationInAddress } from '../src/core/routes/history'
 import { launchChromium } from './chromium'
-import { findDevelopmentServer } from './developmentServer'
+import { reachDevelopmentServer } from './developmentServer'
 import { scroll, settle, tap } from './screenActions'
 
 /**
@@ -48,9 +48,7 @@ const sizes = values.size.map(size => {
   return { size, viewport: { width: width / 2, height: height / 2 } }
 })
 
-const running = await findDevelopmentServer()
-const [server, browser] = await Promise.all([running ? undefined : startServer(), launchChromium()])
-const address = running ?? server?.address ?? ''
+const [server, browser] = await Promise.all([reachDevelopmentServer(), launchChromium()])
 const page = await browser.newPage({ viewport: sizes[0]?.viewport, deviceScaleFactor: 2, hasTouch: true })
 // The compiler names functions with this helper; the page has none.
 await page.addInitScript('globalThis.__name ??= named => named')
@@ -71,18 +69,12 @@ for (const [index, { location, argument }] of screens.entries()) {
   }
 }
 await browser.close()
-await server?.close()
+await server.close()
 process.exit()
 
 function fail(problem: unknown): void {
   process.exitCode = 1
   console.error(`${problem}`)
-}
-
-async function startServer() {
-  // The import alone takes a second, and isn't always needed.
-  const { serve } = await import('./serve')
-  return serve({ port: 0, developing: true })
 }
 
 /** Opens a screen. The app stays open between pictures, unless taps have changed it, or something lies over every page. */
@@ -95,7 +87,7 @@ async function open(location: string, argument: string | undefined, begun: boole
     const who = values.guest ? '' : `?as=${values.as ?? '13900000000'}${state && `&state=${state}`}`
     // An address that only differs behind the "#" wouldn't load the app anew.
     await page.goto('about:blank')
-    await page.goto(`${address}${who}${hash}`)
+    await page.goto(`${server.address}${who}${hash}`)
   }
   await page.locator(`[data-page="${location}"]`).waitFor({ timeout: 15_000 })
   await settle(page, Number(values.wait))

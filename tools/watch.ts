@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core'
 import sharp from 'sharp'
 import { type Card, cards } from '../backend/model/catalogue'
 import { launchChromium } from './chromium'
-import { findDevelopmentServer } from './developmentServer'
+import { reachDevelopmentServer } from './developmentServer'
 
 /**
  * Whole plays on one sheet each: a picture for every line, reading and question, and below it what the ear would notice.
@@ -54,12 +54,7 @@ const wanted = cards.filter(
 )
 if (!wanted.length) throw new Error('Which plays? Such as "3-2", or "3" for all of Level 3.')
 
-const running = await findDevelopmentServer()
-const [server, browser] = await Promise.all([
-  running ? undefined : startServer(),
-  launchChromium({ args: ['--mute-audio'] }),
-])
-const address = running ?? server?.address ?? ''
+const [server, browser] = await Promise.all([reachDevelopmentServer(), launchChromium({ args: ['--mute-audio'] })])
 mkdirSync(values.out, { recursive: true })
 const plays = wanted.flatMap(card => values.size.map(size => ({ card, size })))
 const watchNext = async (): Promise<void> => {
@@ -67,13 +62,8 @@ const watchNext = async (): Promise<void> => {
 }
 await Promise.all(Array.from({ length: atOnce }, watchNext))
 await browser.close()
-await server?.close()
+await server.close()
 process.exit()
-
-async function startServer() {
-  const { serve } = await import('./serve')
-  return serve({ port: 0, developing: true })
-}
 
 async function watch(card: Card, size: string): Promise<void> {
   const [width = 0, height = 0] = size.split('x').map(Number)
@@ -93,7 +83,7 @@ async function watch(card: Card, size: string): Promise<void> {
 async function play(page: Page, { id: courseID, courseNumber: courseFileID, level }: Card): Promise<string[]> {
   // The compiler names functions with this helper; the page has none.
   await page.addInitScript('globalThis.__name ??= named => named')
-  await page.goto(`${address}?as=139${`${++children}`.padStart(8, '0')}&state=far#/font_test`)
+  await page.goto(`${server.address}?as=139${`${++children}`.padStart(8, '0')}&state=far#/font_test`)
   await page.locator('[data-page="/font_test"]').waitFor()
   const lesson = { learnType: 'dialogue', courseID, courseFileID, courseLevel: level.band }
   const everyMs = values.every ? Number(values.every) : undefined
