@@ -8,7 +8,7 @@ import { theSmallestFireEngine } from './theSmallestFireEngine'
 import { theSnowmansHoliday } from './theSnowmansHoliday'
 import { tooManyDucks } from './tooManyDucks'
 
-export { type Piece, pageSize, type Scene, type Story } from './page'
+export { pageSize, type Scene, type Story } from './page'
 
 /** The stories by the ids of their picture books. */
 export const stories: Record<string, Story> = {

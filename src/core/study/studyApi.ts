@@ -134,7 +134,7 @@ export async function fetchCourseList(level?: ServerLevel, options: RequestOptio
 }
 
 /** The course with at least `step` steps done, where the server knows fewer. */
-export function withStep<Course extends CourseItem>(course: Course, step = 0): Course {
+function withStep<Course extends CourseItem>(course: Course, step = 0): Course {
   const studiedStage = Math.max(course.studiedStage, Math.min(step, course.sumStage))
   const now = { ...course, studiedStage }
   return isStudied(now) ? { ...now, lockStatus: 'DONE' } : now

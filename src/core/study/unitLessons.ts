@@ -112,7 +112,7 @@ export const unitLesson = pipe(
 export type UnitLesson = InferOutput<typeof unitLesson>
 
 /** The lessons of one unit. */
-export const unitLessonList = object({
+const unitLessonList = object({
   levelId: count,
   unitId: count,
   unitLessonId: count,

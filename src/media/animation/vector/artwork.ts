@@ -34,7 +34,7 @@ interface TextImage {
 }
 
 /** Draws a line of white text, as a picture for a clip. */
-export async function renderTextImage(image: TextImage): Promise<OffscreenCanvas> {
+async function renderTextImage(image: TextImage): Promise<OffscreenCanvas> {
   const { text, width, height, size = height, weight = 700 } = image
   const font = `${weight} ${size}px "Chinese Marks", ResourceHanRoundedCN, sans-serif`
   await document.fonts.load(font, text).catch(logFailure)
