@@ -8,13 +8,11 @@ import { LayoutScreen } from '@/layout'
 import { clock } from '@/platform/clock'
 import { DateWheel } from '@/ui/wheels/DateWheel'
 import { type Day, dayOf } from '@/ui/wheels/dates'
-import { occasionNow, SetupQuestion } from './SetupQuestion'
+import { SetupQuestion } from './SetupQuestion'
 import { birthdayBefore, birthdayText } from './setupRules'
 
 class BirthdayPage extends SetupQuestion {
   protected readonly page = '/birthday_stage'
-  // Whoever is asked for its birthday after its name has a name by now.
-  protected override readonly occasion = { ...occasionNow(), edits: false }
   readonly today = dayOf(clock.now())
   /** The day at which the wheel begins. */
   readonly before = birthdayBefore(UserAccount.instance.student.birthday, this.today)
@@ -70,7 +68,7 @@ const BirthdayScreen = ({ state }: { state: BirthdayPage }) => {
         frame_11712785114: !state.host && state.answered,
         frame_1171278711: !state.host && !state.answered,
       }}
-      taps={{ btn_back: () => popCurrentPage(), frame_11712785114: state.goOn }}
+      taps={{ btn_back: () => mainRouter().back(), frame_11712785114: state.goOn }}
     />
   )
 }

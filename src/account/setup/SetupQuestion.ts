@@ -9,7 +9,8 @@ import { type Occasion, pageAfter, pageBefore, questionsFrom, type SetupPage } f
 
 export function occasionNow(): Occasion {
   const { inNewUserSetup: newUser, setupChainPending: chain } = profileSetup
-  return { newUser, chain, edits: Boolean(UserAccount.instance.student.name) }
+  // Whoever comes back from its birthday to the questions before it has a name by now.
+  return { newUser, chain, edits: !chain && Boolean(UserAccount.instance.student.name) }
 }
 
 /** A page that shows all questions itself, one after the other. */
@@ -60,7 +61,7 @@ export abstract class SetupQuestion extends ScreenState {
   }
 
   override back(): boolean {
-    const before = !this.host && this.occasion.newUser && pageBefore(this.page)
+    const before = !this.host && pageBefore(this.page, this.occasion)
     if (before) replaceRoute(before)
     return Boolean(before)
   }

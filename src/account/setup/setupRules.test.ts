@@ -1,5 +1,14 @@
 import { expect, test } from 'vitest'
-import { ageGroup, ageRangeOn, birthdayBefore, birthdayText, learnStart, nameIn, questionsFrom } from './setupRules'
+import {
+  ageGroup,
+  ageRangeOn,
+  birthdayBefore,
+  birthdayText,
+  learnStart,
+  nameIn,
+  pageBefore,
+  questionsFrom,
+} from './setupRules'
 
 test.each([
   [
@@ -15,6 +24,13 @@ test.each([
   ['an older registration', '/nick_name', {}, '/nick_name /Age_stage /Englevel_stage /Purpose_stage'],
 ] as const)('the questions to %s', (_, from, occasion, pages) => {
   expect(questionsFrom(from, { newUser: false, edits: false, chain: false, ...occasion }).join(' ')).toBe(pages)
+})
+
+test.each([
+  ['a guest before its first lesson', { chain: true }, '/Name_stage'],
+  ['a child who changes its birthday', { edits: true }, undefined],
+])('what comes before the birthday of %s', (_, occasion, page) => {
+  expect(pageBefore('/birthday_stage', { newUser: false, edits: false, chain: false, ...occasion })).toBe(page)
 })
 
 test.each([

@@ -34,8 +34,9 @@ export function pageAfter(page: SetupPage, { newUser, edits, chain }: Occasion):
 export const questionsFrom = (page: SetupPage | undefined, occasion: Occasion): SetupPage[] =>
   page ? [page, ...questionsFrom(pageAfter(page, occasion), occasion)] : []
 
-export const pageBefore = (page: SetupPage): SetupPage | undefined =>
-  page === '/nick_name' ? undefined : setupPages[setupPages.indexOf(page) - 1]
+/** The page of the question that led to this one; undefined for the first one, and where only one is asked. */
+export const pageBefore = (page: SetupPage, occasion: Occasion): SetupPage | undefined =>
+  setupPages.find(before => pageAfter(before, occasion) === page)
 
 /** The cards for the age, by their names in the layout, each with its answer. */
 export const ageCards = [

@@ -1,4 +1,4 @@
-import { popCurrentPage } from '@/core/routes/mainRouter'
+import { mainRouter } from '@/core/routes/mainRouter'
 import type { SetupQuestion } from './SetupQuestion'
 
 /** The taps and parts that all questions share: a way back, and a button to go on that appears with an answer. */
@@ -8,5 +8,5 @@ export const wayOn = (state: SetupQuestion) => ({
     next: !state.host && state.answered,
     next_waits: !state.host && !state.answered,
   },
-  taps: { btn_back: () => popCurrentPage(), next: state.goOn },
+  taps: { btn_back: () => mainRouter().back(), next: state.goOn },
 })
