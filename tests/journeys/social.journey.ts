@@ -49,9 +49,10 @@ export const journeys: Journey[] = [
     async run({ page, address, newPhone }) {
       const phone = newPhone()
       await openAs(page, address, phone, '/basiclevels_stage', 'mid')
-      // The test moves to the end of the week, as on a Monday few children have learnt yet.
+      // The test moves to the end of a week, as on a Monday few children have learnt yet. The child learns enough in a
+      // day to stand among the first.
       await backstage(address, 'days', { phone, days: 6 - new Date().getDay() })
-      await backstage(address, 'learn', { phone })
+      await backstage(address, 'learn', { phone, cards: 29 })
       await tap(node(page, 'frame_1171278392'))
       await onPage(page, '/stars_rank')
       await tap(page.locator('.popup [data-node="known"]'))
