@@ -237,9 +237,13 @@ export class LessonStage {
     const others = this.characters.onStage.filter(other => other !== role).map(other => this.camera.headOf(other))
     if (this.coveredRight) others.push({ left: this.width - this.coveredRight, right: this.width, top: 0 })
     const { left, right, top } = role?.onStage ? this.camera.headOf(role) : { left: this.width, right: 0, top: 500 }
-    // While all roles are in sight there are more buttons along the upper edge.
-    const roofless = this.camera.focusActive && !this.topIsCovered
-    return { head: { x: (left + right) / 2, y: top }, others, roofless, floor: this.coveredFrom }
+    return {
+      head: { x: (left + right) / 2, y: top },
+      others,
+      roofless: !this.topIsCovered,
+      pausable: !this.camera.focusActive,
+      floor: this.coveredFrom,
+    }
   }
 
   private fit(): void {

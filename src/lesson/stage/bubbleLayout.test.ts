@@ -69,3 +69,11 @@ test('a long line leaves a tall one its hat, and the child beside it its face', 
   expect(y + height).toBeLessThan(500)
   expect(tail.tip.x).toBeLessThan(x)
 })
+
+test('above a tall one, two lines hang between the buttons, and hide neither these nor the hair', () => {
+  const speaker = { head: { x: 451, y: 276 }, roofless: true, pausable: true }
+  const { x, y, height, lines } = layOutBubble({ text: "Be quiet! Don't stand on the desk!" }, speaker, 1656, measure)
+  expect(lines).toHaveLength(2)
+  expect(y + height).toBeLessThan(276)
+  expect(x).toBeGreaterThan(312)
+})

@@ -41,8 +41,10 @@ export interface Speaker {
   /** The middle and the top of the head. */
   head: Point
   others?: readonly Head[]
-  /** True where nothing stands along the screen's upper edge, so that the bubble may hang there. */
+  /** True where nothing stands in the middle of the screen's upper edge, so that the bubble may hang there. */
   roofless?: boolean
+  /** True where the lesson can be paused, with a button beside the back button. */
+  pausable?: boolean
   /** The upper edge of what lies over the stage, such as cards to choose from. */
   floor?: number
 }
@@ -78,8 +80,8 @@ const tailLength = 44
 const smallestPicture = 170
 const gap = 24
 const free = 48
-/** The size of the screen's upper corners, in which the back button and the progress stand. */
-const corner = { width: 200, height: 176 }
+/** The size of the screen's upper corners, in which the back button and the progress stand, and of a pause button there. */
+const corner = { width: 200, height: 176, pause: 136 }
 /** The narrowest text: between two tall roles, or before the stage has a width, it still has its lines. */
 const narrowestText = 300
 
@@ -109,13 +111,14 @@ export function layOutBubble(
 
 function layOutAbove(
   { text, meaning, sides = [] }: BubbleContent,
-  { head, others = [], roofless, floor = Number.POSITIVE_INFINITY }: Speaker,
+  { head, others = [], roofless, pausable, floor = Number.POSITIVE_INFINITY }: Speaker,
   stageWidth: number,
   measure: Measure,
 ): BubbleLayout {
   const roof = roofless ? upperEdge : bubbleRoof
   const lowest = Math.min(head.y - tailLength, floor - gap)
-  const above = lowest - roof
+  // Between the buttons a bubble only hangs above a tall head: the lines of the others stay few and long.
+  const above = lowest - (pausable ? bubbleRoof : roof)
   const pictureSize = text ? 160 : Math.min(Math.max(above - padding.top * 2, smallestPicture), 260)
   const beside = sides.length * (pictureSize + (text ? gap : 0))
   const [leftEnd, rightEnd] = freeSpan(head, others, stageWidth)
@@ -140,7 +143,8 @@ function layOutAbove(
   // The bubble reaches from its speaker towards the other role.
   const wanted = head.x < stageWidth / 2 ? head.x - 180 : head.x + 180 - width
   const taken = y < corner.height ? corner.width : 0
-  const x = Math.max(Math.min(wanted, rightEnd - width, stageWidth - taken - width), leftEnd, taken)
+  const buttons = taken && taken + (pausable ? corner.pause : 0)
+  const x = Math.max(Math.min(wanted, rightEnd - width, stageWidth - taken - width), leftEnd, buttons)
   const left = x + padding.side + (sides.includes('left') ? pictureSize + gap : 0)
   const right = x + width - padding.side - (sides.includes('right') ? pictureSize + gap : 0)
   const root = { x: Math.min(Math.max(head.x, x + 90), x + width - 90), y: y + height }
