@@ -1,4 +1,4 @@
-import { actor, gong, lantern, lanternsApart, picture, roundButton as roundButtonDrawing } from '../art'
+import { actor, gong, lantern, lanternsApart, picture } from '../art'
 import {
   drawn,
   frame,
@@ -27,9 +27,7 @@ export const beatWordsUi = screen('beatWordsUi', {}, [
   left(
     roundButton('pause', 110, 92, { name: 'pause' }),
     roundButton('music', 110, 228, { name: 'mode' }),
-    frame({ name: 'guide', x: 44, y: 298, width: 132, height: 132 }, [
-      drawn('img_rhythm_guide', { x: 0, y: 0, width: 132, height: 132 }, practiceButton()),
-    ]),
+    roundButton('drum', 110, 364, { name: 'guide' }),
   ),
   middle(
     frame({ name: 'difficulty', x: 490, y: 130, width: 190, height: 64 }, [
@@ -56,10 +54,6 @@ export const beatWordsUi = screen('beatWordsUi', {}, [
     ]),
   ),
 ])
-
-function practiceButton() {
-  return roundButtonDrawing('repeat', 66, 66) + picture('drum', 66, 60, 76)
-}
 
 /** The countdown: three, two, one. */
 export const countdown = screen('countdown', {}, [
