@@ -3,6 +3,8 @@ import { findChromium } from './chromium'
 
 /** Checks everything that must hold before a change lands: lint, types, unit tests, journeys in a browser. */
 process.env.CHROMIUM = findChromium()
+// The journeys' backend draws in several threads. By default each keeps as much memory as it ever took.
+process.env.MALLOC_ARENA_MAX ??= '2'
 
 const steps = [
   { name: 'lint', command: ['biome', 'check', '--error-on-warnings'] },
