@@ -1,6 +1,6 @@
+import { when } from 'mobx'
 import { mainRouter } from '@/core/routes/mainRouter'
 import { openOlder } from '@/core/routes/openOlder'
-import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { openPictureBook } from '@/reading'
 import { showGuideFinishPopup, showSpotlightStep05 } from '@/visitors'
@@ -10,10 +10,16 @@ const lessonId = 10000
 const lesson = { lessonId, assetsCover: `assets/kiv/lessons/${lessonId}/cover_u10000l10000.png` }
 const song = 'video/how_old_are_you.mp4'
 
+function isOpen(): boolean {
+  const { top, front } = mainRouter().stack
+  return top?.phase === 'open' && front?.phase === 'open'
+}
+
 /** The page on which a guest chooses a lesson, a song or a picture book to try. */
 export class TrialPage extends ScreenState {
   override async start(): Promise<void> {
-    await this.own(untilPagesAreThere())
+    // While the page still grows, the light would lie beside the adventure.
+    await this.own(when(isOpen))
     if (await this.own(showSpotlightStep05())) await this.openLesson()
   }
 
