@@ -37,7 +37,8 @@ export async function runTaskFlow(play: Play): Promise<void> {
     const scripts = config[dialog]?.scripts
     if (!scripts?.length) continue
     await bringTeacher(play)
-    show(play, { dialog, board })
+    // Before the child goes, the teacher stands alone.
+    show(play, dialog === 'launch_dialog' ? {} : { dialog, board })
     await play.runScriptList(scripts)
     if (dialog !== 'tasklist_dialog') continue
     const questions = readScriptItems(lesson.warmUp)
