@@ -43,3 +43,10 @@ test('days that the plan leaves free neither count nor break the row, also after
   planDays(child, 1111111, 1, on(6))
   expect(rowOn(child, 6).continueDays).toBe(3)
 })
+
+test('a day on which the child has learnt counts, also where it then plans to be free on such days', () => {
+  const child = learnt([7])
+  planDays(child, 11111, 1, on(7))
+  planDays(child, 11111, 2, on(7))
+  expect(rowOn(child, 7).continueDays).toBe(1)
+})

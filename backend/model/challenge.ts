@@ -66,7 +66,7 @@ function firstDay({ log }: Account): number | undefined {
 }
 
 /** True where the plan that held on that day has it for learning; without a plan, every day is. */
-function isStudyDay({ plannedSince }: Account, day: number): boolean {
+export function isStudyDay({ plannedSince }: Account, day: number): boolean {
   return isPlanned(plannedSince.findLast(plan => plan.day <= day)?.weekDays ?? everyDay, startOf(day))
 }
 
