@@ -59,7 +59,7 @@ export function storyPage<const File extends string>(
           : []),
       ]),
       drawn('img_on_water', { x: 818, y: 1150, width: 572, height: 76 }, oval(1104, 1188, 286, 30, '#1F6A86', 0.3)),
-      button(act, { name: 'act', labelName: 'act_text', x: 864, y: 1070, width: 480 }),
+      button(act, { name: 'act', x: 864, y: 1070, width: 480 }),
     ),
     left(backButton('btn_back')),
   ])
