@@ -14,7 +14,7 @@ import { bones, limbs, order } from './rig.mjs'
  */
 
 /** @param {Matrix} a @param {Matrix} b @returns {Matrix} */
-const join = ([a, b, c, d, e, f], [g, h, i, j, k, l]) => [
+export const join = ([a, b, c, d, e, f], [g, h, i, j, k, l]) => [
   a * g + c * h,
   b * g + d * h,
   a * i + c * j,

@@ -1,11 +1,10 @@
 import type { Box } from '../../art'
 import { type Motion, motions } from '../../characters/motions.mjs'
-import { type Pose, placeBones } from '../../characters/pose.mjs'
+import { join, type Matrix, type Pose, placeBones } from '../../characters/pose.mjs'
 import { bones, type Character, characters, order } from '../../characters/rig.mjs'
 import type { Bone, Clip, Drawing, Figure, FigurePose, Skin, Slot, Turn } from './figure'
 
 export type Actor = keyof typeof characters
-type Matrix = readonly [number, number, number, number, number, number]
 const cast: Record<Actor, Character> = characters
 
 /** The name of what a character has in a slot while it rests: a witch has her broom beside her, others have nothing. */
@@ -214,10 +213,6 @@ function turnsOf(actor: Actor, placed: Record<string, Matrix>): NonNullable<Figu
 
 const degrees = (y: number, x: number) => (Math.atan2(y, x) * 180) / Math.PI
 const nearest = (angle: number) => angle - Math.round(angle / 360) * 360
-
-function join([a, b, c, d, e, f]: Matrix, [g, h, i, j, k, l]: Matrix): Matrix {
-  return [a * g + c * h, b * g + d * h, a * i + c * j, b * i + d * j, a * k + c * l + e, b * k + d * l + f]
-}
 
 function inverse([a, b, c, d, e, f]: Matrix): Matrix {
   const size = a * d - b * c

@@ -122,7 +122,7 @@ const unitLessonList = object({
 export type UnitLessonList = InferOutput<typeof unitLessonList>
 
 /** How many lessons an island has room for. */
-const lessonsOfLevel = 30
+export const lessonsOfLevel = 30
 
 /** The lesson's number within its level, counted through all units. */
 export const episodeOf = ({ lessonId }: UnitLesson): number => ((lessonId - 1) % lessonsOfLevel) + 1

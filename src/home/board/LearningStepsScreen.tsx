@@ -5,14 +5,13 @@ import { screen } from '@/core/screens/screen'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { levelKey } from '@/core/study/levels'
 import { coverOf } from '@/core/study/studyApi'
-import { byName, LayoutScreen, preloadLayouts } from '@/layout'
+import { LayoutScreen, preloadLayouts } from '@/layout'
 import { seasonOf } from '../course/cardRules'
+import { inSeason } from '../course/inSeason'
 import { StepCard } from '../course/StepCard'
 import { LearningStepsPage } from './LearningStepsPage'
 
 preloadLayouts('commonxxhj', 'compTask1')
-
-const inSeason = ['bank', 'jetty', 'reeds_left', 'reeds_right'] as const
 
 const guides = {
   words: {
@@ -57,7 +56,7 @@ export default screen(LearningStepsPage, ({ state }) => {
       nodes={nodes}
       guides={guided && guides[guided]}
       fills={{ commonxxhj: `bg1/${season}` }}
-      pictures={byName(inSeason, part => [`img_${part}_jqqm`, `img_${part}_${season}`])}
+      pictures={inSeason(season, 'bank', 'jetty', 'reeds_left', 'reeds_right')}
       texts={{ title: item.title }}
       shown={{ frame_1171275665: isWeak }}
       taps={{ comp_btn_back: () => popCurrentPage(), frame_1171277316: state.openLevelSelect }}

@@ -6,12 +6,12 @@ import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { CourseStep } from './CourseStep'
 import { seasonOf } from './cardRules'
 import { aboutInShort, courseTitle, wordPictures } from './courseAbout'
+import { inSeason } from './inSeason'
 import { LessonStageBoard } from './LessonStageBoard'
 import { showStudyGoals } from './showStudyGoals'
 
 preloadLayouts('CourseStage', 'compTask1')
 
-const inSeason = ['bank', 'jetty', 'reeds_left', 'pad'] as const
 const places = [1, 2, 3] as const
 
 export default screen(LessonStageBoard, ({ state }) => {
@@ -31,7 +31,7 @@ export default screen(LessonStageBoard, ({ state }) => {
       fills={{ CourseStage: `bg1/${season}` }}
       nodes={nodes}
       pictures={{
-        ...byName(inSeason, part => [`img_${part}_jqqm`, `img_${part}_${season}`]),
+        ...inSeason(season, 'bank', 'jetty', 'reeds_left', 'pad'),
         ...byName(places, place => [`img_thing${place}`, words[place - 1]]),
       }}
       texts={{

@@ -7,6 +7,7 @@ import { serverConfig } from '@/core/startup/serverConfig'
 import { ensureLevelInfo, isBasicLevel, levelCount } from '@/core/study/levels'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { seasonOf } from '../course/cardRules'
+import { inSeason } from '../course/inSeason'
 import { HomeCourseMap } from './HomeCourseMap'
 import { LevelCards } from './LevelCards'
 import { placesAround } from './placesAround'
@@ -15,8 +16,7 @@ import { placesAround } from './placesAround'
 preloadLayouts('BasicLevelInfos', 'complevel1', 'complevel2', 'complevel3')
 ensureLevelInfo().catch(logFailure)
 
-/** The parts of the picture that look different in each season; so does what the `places` float on. */
-const inSeason = ['bank', 'jetty', 'reeds_left', 'reeds_right'] as const
+/** The places that float on the river. */
 const places = ['book', 'headphone', 'joker', 'game', 'castle', 'party', 'trophy', 'test'] as const
 
 const HomeCourseMapScreen = ({ state }: { state: HomeCourseMap }) => {
@@ -34,7 +34,7 @@ const HomeCourseMapScreen = ({ state }: { state: HomeCourseMap }) => {
         taps={taps}
         pictures={{
           img_avatar_mr: state.avatar,
-          ...byName(inSeason, part => [`img_${part}_jqqm`, `img_${part}_${season}`]),
+          ...inSeason(season, 'bank', 'jetty', 'reeds_left', 'reeds_right'),
           ...byName(places, place => [`img_pad_${place}`, `img_pad_${season}`]),
         }}
         shown={{

@@ -6,6 +6,7 @@ import { screen } from '@/core/screens/screen'
 import { decodePicture, preloadForLater } from '@/layout'
 import { StageView } from '@/media/animation/stage'
 import { DesignCanvas } from '@/ui/DesignCanvas'
+import { patience } from '@/ui/microphone/Listening'
 import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
 import { PickedWordsLayer } from '@/words'
 import { CheckedPaperLayer } from '../dictation/CheckedPaperLayer'
@@ -13,7 +14,6 @@ import { WordDictationView } from '../dictation/WordDictationView'
 import { ResultLayer, TaskPostingPanel } from '../settlement'
 import { TaskIntroOverlay } from '../story/TaskIntroOverlay'
 import { AssessPanel } from './AssessPanel'
-import { longestSeconds } from './hearLine'
 import { LessonDialogs } from './LessonDialogs'
 import { LessonPlayerPage } from './LessonPlayerPage'
 import type { Play } from './Play'
@@ -71,7 +71,7 @@ const Views = observer(({ play }: { play: Play }) => (
 const Microphone = observer(({ play: { listening } }: { play: Play }) =>
   listening?.isOpen ? (
     <div className="listening">
-      <MicrophoneTurn loudness={listening.loudness} spoken={listening.spoken} seconds={longestSeconds} />
+      <MicrophoneTurn loudness={listening.loudness} spoken={listening.spoken} seconds={patience.maxRecordSeconds} />
     </div>
   ) : null,
 )

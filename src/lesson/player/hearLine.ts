@@ -1,12 +1,9 @@
 import { piecesIn, type Reading, startSpeechEvaluation, stopSpeechEvaluation } from '@/media/speech'
 import { debugLog } from '@/platform/log'
 import { showFirstAssessGuide } from '@/ui/guides/firstGuides'
-import { Listening } from '@/ui/microphone/Listening'
+import { Listening, patience } from '@/ui/microphone/Listening'
 import type { Play } from './Play'
 
-/** How long the microphone listens: a child thinks first, and reads slowly. */
-export const longestSeconds = 21
-const silenceSeconds = 1.5
 /** How long the child sees the microphone before Moq explains it. */
 const seenFirstMs = 600
 
@@ -42,8 +39,7 @@ export async function hearLine(
       play.listening = listening
       let heard = 0
       const evaluation = startSpeechEvaluation(line.toLowerCase(), {
-        silenceSeconds,
-        maxRecordSeconds: longestSeconds,
+        ...patience,
         signal,
         isBeginner: play.lesson.isForBeginners,
         onWords(words) {

@@ -16,13 +16,9 @@ import {
   uploadNameOf,
 } from '@/media/speech'
 import { settings } from '@/platform/settings'
-import { Listening } from '@/ui/microphone/Listening'
+import { Listening, patience } from '@/ui/microphone/Listening'
 import { fetchBookRecordings } from '../readingApi'
 import { bookScore } from './readingScore'
-
-/** The longest time for a page, in seconds: a child thinks first, and reads slowly. */
-export const longestSeconds = 21
-const silenceSeconds = 1.5
 
 /** A page that the child has read aloud. */
 interface PageReading {
@@ -102,8 +98,7 @@ export class OwnVoice {
     this.listening = listening
     this.heardWords = 0
     const reading = await startSpeechEvaluation((this.texts[page] ?? '').toLowerCase(), {
-      silenceSeconds,
-      maxRecordSeconds: longestSeconds,
+      ...patience,
       signal: this.signal,
       isBeginner: AppState.instance.isBeginner,
       onWords: words => this.count(words.length),

@@ -6,11 +6,11 @@ import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { markOf } from '@/media/speech'
 import { LeafBook } from '@/ui/book/LeafBook'
+import { patience } from '@/ui/microphone/Listening'
 import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
 import { Drum, type PickedWords, PickedWordsLayer } from '@/words'
 import { OwnRecord, Stars } from './BookEnd'
 import type { BookLine, BookPage, NamedThing } from './bookPages'
-import { longestSeconds } from './OwnVoice'
 import { PictureBookReader } from './PictureBookReader'
 
 const PictureBookScreen = ({ state }: { state: PictureBookReader }) => {
@@ -60,7 +60,11 @@ const BookDrum = observer(
 const Microphone = observer(({ state: { child } }: { state: PictureBookReader }) =>
   child.listening?.isOpen ? (
     <div className="book-microphone">
-      <MicrophoneTurn loudness={child.listening.loudness} spoken={child.listening.spoken} seconds={longestSeconds} />
+      <MicrophoneTurn
+        loudness={child.listening.loudness}
+        spoken={child.listening.spoken}
+        seconds={patience.maxRecordSeconds}
+      />
     </div>
   ) : null,
 )

@@ -1,13 +1,12 @@
+import { lastIsland, lessonsOfLevel } from '@/core/study/unitLessons'
+
 export interface OfLesson {
   lessonId?: number | null
 }
 
-/** The most lessons in a level. */
-const lessonsOfLevel = 30
-
 /** The level of an item; nothing where it belongs to no lesson. */
 export const levelOf = ({ lessonId }: OfLesson): number | undefined =>
-  lessonId ? Math.min(5, Math.ceil(lessonId / lessonsOfLevel)) : undefined
+  lessonId ? Math.min(lastIsland, Math.ceil(lessonId / lessonsOfLevel)) : undefined
 
 /** Whether an item is open for a child that has opened this many lessons. Items without a lesson are open to everybody. */
 export const opensWith = ({ lessonId }: OfLesson, opened: number): boolean => !lessonId || lessonId <= opened

@@ -1,5 +1,8 @@
 import { makeAutoObservable } from 'mobx'
 
+/** How long a child is heard that reads a line: it thinks first, and reads slowly. */
+export const patience = { silenceSeconds: 1.5, maxRecordSeconds: 21 }
+
 /** The microphone while it hears the child. */
 export class Listening {
   /** False while the microphone is being opened, which may take a moment: nobody should be asked to speak yet. */
