@@ -21,7 +21,7 @@ import {
   widePanel,
 } from '../kit'
 import { partPictures } from './parts/adventureParts'
-import { courseCounts } from './parts/courseCounts'
+import { newWords } from './parts/newWords'
 import { bank, deck, drawnPad, farSide, padPart, planks, reedsLeft, sky } from './parts/river'
 
 const feet = deck + 34
@@ -48,16 +48,7 @@ export default screen('AdventureStage', { background: farSide('jqqm'), pictures:
     widePanel(
       { width: 1558, height: 284 },
       row({ width: 1514, height: 240, padding: [0, 28], gap: 16, fill: 'paper', radius: 52 }, [
-        stiff(
-          column({ width: 372, height: 196, gap: 8, along: 'middle' }, [
-            row({ width: 372, height: 112, gap: 18, along: 'middle' }, [
-              word('img_new_word1', 'cat'),
-              word('img_new_word2', 'dog'),
-              word('img_new_word3', 'duck'),
-            ]),
-            courseCounts({ width: 372, along: 'middle' }),
-          ]),
-        ),
+        newWords('new_word', ['cat', 'dog', 'duck']),
         stretching(
           column({ width: 898, height: 236, along: 'middle', across: 'start' }, [
             text("It's a duck.", { name: 'sentence', width: 898, lines: 2, grows: true, style: '小标题_粗' }),
@@ -119,7 +110,3 @@ export default screen('AdventureStage', { background: farSide('jqqm'), pictures:
   middle(titleBoard('L-4:Cat, Dog, Duck', { name: 'title', width: 960 })),
   left(backButton('btn_back')),
 ])
-
-function word<const Name extends `img_${string}`>(name: Name, thing: 'cat' | 'dog' | 'duck') {
-  return art(name, { x: 0, y: 0, width: 112, height: 112 }, picture(thing, 56, 56, 106), { radius: 24 })
-}

@@ -1,6 +1,5 @@
-import { actor, mole, picture } from '../art'
+import { actor, mole } from '../art'
 import {
-  art,
   backButton,
   between,
   column,
@@ -20,7 +19,7 @@ import {
   titleBoard,
   widePanel,
 } from '../kit'
-import { courseCounts } from './parts/courseCounts'
+import { newWords } from './parts/newWords'
 import { bank, deck, farSide, names, pad, planks, reedsLeft, sky } from './parts/river'
 
 const step = { width: 480, height: 586 }
@@ -56,29 +55,20 @@ export default screen(
       { y: 906, before: 110, after: 350 },
       widePanel(
         { width: 1748, height: 284 },
-        row({ width: 1704, height: 240, padding: [0, 36], gap: 28, fill: 'paper', radius: 52 }, [
-          stiff(
-            column({ width: 452, height: 196, gap: 8, along: 'middle' }, [
-              row({ width: 452, height: 132, gap: 28, along: 'middle' }, [
-                word('img_thing1', 'red-apple'),
-                word('img_thing2', 'pear'),
-                word('img_thing3', 'lemon'),
-              ]),
-              courseCounts({ width: 452, along: 'middle' }),
-            ]),
-          ),
+        row({ width: 1704, height: 240, padding: [0, 28], gap: 40, fill: 'paper', radius: 52 }, [
+          newWords('thing', ['red-apple', 'pear', 'lemon']),
           stretching(
-            column({ width: 1000, height: 236, along: 'middle', across: 'start' }, [
+            column({ width: 1040, height: 236, along: 'middle', across: 'start' }, [
               text('Can I have three apples?', {
                 name: 'sentence',
-                width: 1000,
+                width: 1040,
                 lines: 2,
                 grows: true,
                 style: '小标题_粗',
               }),
               text('会买水果', {
                 name: 'goal',
-                width: 1000,
+                width: 1040,
                 lines: 2,
                 grows: true,
                 style: '小号文字',
@@ -86,7 +76,7 @@ export default screen(
               }),
               text('apple、pear、lemon...', {
                 name: 'hxzs',
-                width: 1000,
+                width: 1040,
                 grows: true,
                 style: '小号文字_粗',
                 color: 'caramelDark',
@@ -111,7 +101,3 @@ export default screen(
     left(backButton('btn_back')),
   ],
 )
-
-function word<const Name extends `img_${string}`>(name: Name, thing: string) {
-  return art(name, { x: 0, y: 0, width: 132, height: 132 }, picture(thing, 66, 66, 124), { radius: 24 })
-}
