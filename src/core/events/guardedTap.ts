@@ -3,6 +3,9 @@ import { wait } from '@/platform/clock'
 /** Two taps within this time are one double tap: the second one means what the child saw at the first. */
 export const secondTapMs = 400
 
+/** A view over the page has closed: a second tap on it would reach the page. */
+export class UncoveredEvent {}
+
 /** Tags of guarded taps and locations of pushed pages, oldest first: a child's double tap must not act twice. */
 const recentTaps: { tag: string }[] = []
 

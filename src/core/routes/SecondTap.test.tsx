@@ -2,13 +2,15 @@
 import { act } from 'react'
 import { createRoot } from 'react-dom/client'
 import { expect, test, vi } from 'vitest'
+import { TypedEventBus } from '../events/appEvents'
+import { UncoveredEvent } from '../events/guardedTap'
 import { pageArrives } from '../screens/arrivals'
 import { PageStack } from './PageStack'
 import { SecondTap } from './SecondTap'
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true })
 
-test('a child that taps on and on taps nothing on the next page before it has seen that', async () => {
+test('a child that taps on and on taps nothing on the next page, or below a dialog, before it has seen that', async () => {
   vi.useFakeTimers()
   const stack = new PageStack()
   const page = { name: '/home_stage', key: '', screen: () => null, args: undefined, transitionMs: 0 } as const
@@ -26,6 +28,13 @@ test('a child that taps on and on taps nothing on the next page before it has se
   await pass(300)
   expect(place.childElementCount).toBe(1)
   await pass(300)
+  expect(place.childElementCount).toBe(0)
+
+  document.dispatchEvent(new MouseEvent('click', { detail: 1 }))
+  TypedEventBus.fire(new UncoveredEvent())
+  await pass(100)
+  expect(place.childElementCount).toBe(1)
+  await pass(500)
   expect(place.childElementCount).toBe(0)
 
   // Nobody here hears what is tapped in a game.

@@ -3,7 +3,8 @@ import { observer } from 'mobx-react-lite'
 import { type CSSProperties, useEffect, useState } from 'react'
 import { wait } from '@/platform/clock'
 import { nextFrame } from '@/platform/frames'
-import { secondTapMs } from '../events/guardedTap'
+import { TypedEventBus } from '../events/appEvents'
+import { secondTapMs, UncoveredEvent } from '../events/guardedTap'
 import { untilPagesAreThere } from '../screens/arrivals'
 import type { PageStack } from './PageStack'
 
@@ -12,7 +13,7 @@ const everywhere: CSSProperties = { inset: 0, width: 'auto', height: 'auto', tra
 /**
  * A child that taps twice means the page that it saw, and most pages have their way back in the same place: where the
  * finger was, the next page hears nothing for a moment after it has been drawn. On a slow tablet, where nothing seems to
- * happen, the child taps on and on until then.
+ * happen, the child taps on and on until then. So it is where a dialog closes over a page.
  */
 export const SecondTap = observer(({ stack }: { stack: PageStack }) => {
   // An observable, so that it changes together with the page stack.
@@ -27,9 +28,7 @@ export const SecondTap = observer(({ stack }: { stack: PageStack }) => {
       last = event
       heardAt = performance.now()
     }
-    const cover = async () => {
-      // Clicks inside a frame aren't heard here, so that any place may have been tapped.
-      const isFramed = document.querySelector('.page iframe')
+    const cover = async (isFramed = false) => {
       const recent = performance.now() - heardAt <= secondTapMs ? last : undefined
       if (!isFramed && !recent) return
       const change = ++changes
@@ -41,10 +40,16 @@ export const SecondTap = observer(({ stack }: { stack: PageStack }) => {
       if (change === changes) place.set(undefined)
     }
     document.addEventListener('click', note, true)
-    const unwatch = reaction(() => stack.front, cover)
+    // Clicks inside a frame aren't heard here, so that any place may have been tapped.
+    const unwatch = reaction(
+      () => stack.front,
+      () => cover(document.querySelector('.page iframe') !== null),
+    )
+    const unheard = TypedEventBus.on(UncoveredEvent).listen(() => cover())
     return () => {
       document.removeEventListener('click', note, true)
       unwatch()
+      unheard()
     }
   }, [stack, place])
   const style = place.get()

@@ -3,6 +3,7 @@ import { observable } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { Component, type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { TypedEventBus } from '@/core/events/appEvents'
+import { UncoveredEvent } from '@/core/events/guardedTap'
 import { Arriving } from '@/core/screens/Arriving'
 import { SignedOutEvent } from '@/core/user/session'
 import { reportUncaught } from '@/platform/errors'
@@ -73,6 +74,7 @@ function close(id: number): void {
   popups[place] = leaving
   setTimeout(() => popups.remove(leaving), goingMs)
   open.onGone?.()
+  TypedEventBus.fire(new UncoveredEvent())
 }
 
 /** The device's back button. True where a popup has handled it, so that the page below stays. */
