@@ -55,11 +55,14 @@ async function untilItTakesTaps(target: Locator): Promise<void> {
   await target.page().locator(between).first().waitFor({ state: 'hidden' })
   await target.page().evaluate(async () => {
     const pages = [...document.querySelectorAll('.page')].flatMap(page => page.getAnimations())
+    // Cards that turn over wait off the screen for their turn. Others breathe for as long as they are there.
+    const cards = [...document.querySelectorAll('[data-card]')].flatMap(card => card.getAnimations())
+    const turning = cards.filter(one => !('animationName' in one))
     // Something that has just appeared takes no taps yet.
     const covers = document
       .getAnimations()
       .filter(one => 'animationName' in one && /let-taps/.test(`${one.animationName}`))
-    const moving = [...pages, ...covers]
+    const moving = [...pages, ...turning, ...covers]
     await Promise.allSettled(moving.map(({ finished }) => finished))
   })
   await comeToRest(target)
