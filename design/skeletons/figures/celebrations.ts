@@ -108,7 +108,7 @@ export const certificate = effect({
       at: [650, 420],
       drawn:
         panel(paper) +
-        block({ x: photo.x - 16, y: photo.y - 16, width: photo.width + 32, height: photo.height + 32 }, '#F0DDB8', 56) +
+        block({ x: photo.x - 16, y: photo.y - 16, width: photo.width + 32, height: photo.height + 32 }, '#F0DDB8', 28) +
         block(nameBoard, colors.wood, 44) +
         block(praiseBoard, colors.lime, 40) +
         picture('glowing-star', 900, 150, 120) +
