@@ -84,18 +84,20 @@ const BeatWordsHud = observer(({ game }: Shown) => {
 const PracticeTip = observer(({ practice }: { practice: GuidedRhythmPractice }) =>
   practice.step ? (
     <>
-      <p className="practice-tip">{practice.tip}</p>
+      <p className="practice-tip">
+        {practice.tip}
+        {practice.step < 4 && (
+          <span className="practice-count">
+            {[1, 2, 3].map(count => (
+              <i key={count} data-done={count <= practice.count} />
+            ))}
+          </span>
+        )}
+      </p>
       {practice.step < 3 && (
         <div className="practice-stick">
           <SkeletonCharacterView player={practice.stick} />
         </div>
-      )}
-      {practice.step < 4 && (
-        <p className="practice-count">
-          {[1, 2, 3].map(count => (
-            <i key={count} data-done={count <= practice.count} />
-          ))}
-        </p>
       )}
     </>
   ) : null,
