@@ -19,7 +19,14 @@ const shown = lettersOf('src', 'design/layouts', 'design/language', 'backend/web
 // Lessons, and the names of places and schools, may need rarer characters: 草莓, 深圳, 东莞.
 const lessons = lettersOf('backend')
 const places = lettersIn(JSON.stringify(areaList))
-const common = [...new Set([...shown, ...commonChinese(), ...lessons, ...places])]
+// The real names of children, where they aren't common characters: 梓萱, 昊, 婷.
+const names = lettersIn(`
+  婷梓萱睿玥煜昕曦瑾璇妍婧雯炜鑫淼钰祺宸翊晟芮怡媛茜琪淇琦璐瑜琬琰珂珺珮佟娅娴嫣姝妤婕芊芷茗荟莘菡葳蓓薇馨歆沅泓洵
+  滢漪潇瀚灏烨焱煊煦熠燊玮珏珑琛琮瑄瑗璟璨璞璋晏晗晖暄旻昊昱昀晔晞栩楠榕樾槿皓皎祎祯禧稷筱筠绮绫羿翀翎聿胤菁赟郅钊
+  铄铖铠锴颢飏骁骅骞麒麟黛喆垚堃岚峥嵘嵩弈彧恺愫懿攸斐旖毓濡俪倩偲凇奕姗娆娉宥苒珩瑀淏泠沄瑛瑢璎玟玘珈芃芸苡茉荞莀
+  菀蘅嫚婵媱姣璘琨瑱昶晁梵橦闫覃褚缪佘滕瞿冼亓宓郗郜鄢郦闵蔺蒯裘贲邬綦岑庹逄隗臧仝闾麴嵇澹濮
+`)
+const common = [...new Set([...shown, ...commonChinese(), ...lessons, ...places, ...names])]
 
 const rounded = await facesOf('@fontsource-variable/chiron-goround-tc')
 const covered = common.filter(letter => rounded.some(face => face.covers(letter)))
