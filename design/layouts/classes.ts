@@ -78,7 +78,7 @@ function onLine<const At extends number>(at: At) {
   const turned = (drawing: string) => place(card.width / 2 + 30, 50, drawing, { turn: turns[at] })
   const size = { x: 0, y: 0, width: card.width + 60, height: card.height + 110 }
   const middle = size.width / 2
-  const words = { x: middle, width: card.width - 20, align: 'middle' } as const
+  const words = { x: middle, width: card.width - 56, align: 'middle' } as const
   return frame({ name: `plus${at}` as const, x: -middle, y: y - 50, width: size.width, height: size.height }, [
     frame({ name: `member${at}` as const, ...size }, [
       drawn(
