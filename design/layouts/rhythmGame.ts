@@ -65,7 +65,7 @@ export const countdown = screen('countdown', {}, [
 
 const paper = { x: 464, y: 250, width: 1280, height: 790 }
 const moq = overEdge('moq', 654, paper.y, 400, 'nod')
-const card = { y: 76, width: 540, height: 620 }
+const card = { y: 90, width: 540, height: 620 }
 
 /** The choice between playing with the beat and without it. A tap chooses, and closes the dialog. */
 export const gameStage = screen('gameStage', { fill: 'mask' }, [
