@@ -143,7 +143,7 @@ function layOutAbove(
   // The bubble reaches from its speaker towards the other role.
   const wanted = head.x < stageWidth / 2 ? head.x - 180 : head.x + 180 - width
   const taken = y < corner.height ? corner.width : 0
-  const buttons = taken && taken + (pausable ? corner.pause : 0)
+  const buttons = taken + (pausable && y < bubbleRoof ? corner.pause : 0)
   const x = Math.max(Math.min(wanted, rightEnd - width, stageWidth - taken - width), leftEnd, buttons)
   const left = x + padding.side + (sides.includes('left') ? pictureSize + gap : 0)
   const right = x + width - padding.side - (sides.includes('right') ? pictureSize + gap : 0)
