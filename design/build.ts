@@ -57,10 +57,10 @@ async function buildPartApart(part: Part): Promise<void> {
     stdio: 'inherit',
     env: {
       ...process.env,
-      // Each picture is drawn by one of these threads.
-      UV_THREADPOOL_SIZE: `${availableParallelism()}`,
-      // The threads share what they have freed. By default each keeps as much as its largest picture took.
-      MALLOC_ARENA_MAX: '2',
+      // These threads draw, one for each processor, and a few more read and write files meanwhile.
+      UV_THREADPOOL_SIZE: `${availableParallelism() + 4}`,
+      // Whatever a large picture took goes back at once. In large pages that costs little time.
+      GLIBC_TUNABLES: 'glibc.malloc.mmap_threshold=1000000:glibc.malloc.hugetlb=1:glibc.malloc.arena_max=4',
     },
   })
   const [code] = await once(artist, 'exit')

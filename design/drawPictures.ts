@@ -12,6 +12,9 @@ export async function drawPictures(pictures: readonly Picture[], publicFolder: s
     const same = different.find(other => other.path === picture.path)
     if (same?.svg !== picture.svg) throw new Error(`"${picture.path}" is drawn twice, and not alike`)
   }
+  // The largest take longest: at the end, all processors would wait for them.
+  const area = ({ width, height }: Picture) => width * height
+  different.sort((one, other) => area(other) - area(one))
   await Promise.all(different.map(picture => drawPicture(picture, publicFolder)))
 }
 

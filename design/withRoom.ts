@@ -1,7 +1,9 @@
+import { availableParallelism } from 'node:os'
+
 /** How many pixels are drawn at once. Each takes some thirty bytes until its picture is packed. */
-const mostPixels = 16_000_000
-/** Small pictures count for more than they are, so that no more than eight of any size are drawn at once. */
-const leastPixels = mostPixels / 8
+const mostPixels = 32_000_000
+/** Small pictures count for more than they are, so that each processor draws one at most. */
+const leastPixels = mostPixels / availableParallelism()
 
 interface Waiting {
   pixels: number
