@@ -20,6 +20,8 @@ interface AnswerFeedbackState {
   /** How many letters have been heard, from the voice or from the child. */
   letters: number
   heard: boolean
+  /** The time from which on the line can be tapped again. */
+  tapsFrom: number
   passed?: boolean
 }
 
@@ -40,7 +42,6 @@ export class AssessListView {
   current = -1
   speaking = false
   private tapped?: number = undefined
-  private tapsFrom = 0
   private wake?: () => void = undefined
 
   constructor(
@@ -49,7 +50,7 @@ export class AssessListView {
     private readonly silence: () => void,
     words: readonly PicturedWord[] = [],
   ) {
-    this.lines = texts.map(text => ({ text, pictures: picturesIn(text, words), letters: 0, heard: false }))
+    this.lines = texts.map(text => ({ text, pictures: picturesIn(text, words), letters: 0, heard: false, tapsFrom: 0 }))
     makeAutoObservable<this, 'silence'>(this, { silence: false }, { autoBind: true })
   }
 
@@ -62,11 +63,12 @@ export class AssessListView {
     return this.mode === 'free' || this.lines[line]?.heard === true
   }
 
-  /** Notes a tap on a line. While somebody speaks it does nothing. */
+  /** Notes a tap on a line. It does nothing while somebody speaks, or right after another one on the same line. */
   tap(line: number): void {
     debugLog(`你点击了自定义组件 ${line}`)
-    if (!this.canBeHeard(line) || this.speaking || clock.elapsed() < this.tapsFrom) return
-    this.tapsFrom = clock.elapsed() + tapPauseMs
+    const shown = this.lines[line]
+    if (!shown || !this.canBeHeard(line) || this.speaking || clock.elapsed() < shown.tapsFrom) return
+    shown.tapsFrom = clock.elapsed() + tapPauseMs
     this.tapped = line
     debugLog('停止播放音频 ：：：')
     this.silence()
