@@ -109,6 +109,9 @@ export const journeys: Journey[] = [
       await tap(node(page, 'btn_back'))
       const record = page.locator('.drawn-row', { hasText: 'In My Bag' })
       await record.locator('[data-node="done"]').waitFor()
+      // The train begins anew for whoever comes next.
+      await tap(record)
+      await node(page, 'loop_one').waitFor()
     },
   },
   {

@@ -69,6 +69,9 @@ export class ListeningPark extends ScreenState {
   override start(): void {
     const sounds = SoundEffectPlayer.instance
     sounds.pauseMusic({ suppressResume: true })
+    // The player outlives the page: whoever was here last may have silenced it.
+    this.handler.setVolume(1)
+    this.handler.setLoopMode('Single_loop')
     this.atRelease('players', () => this.handler.stop())
     this.atRelease('players', () => void setTimeout(() => sounds.resume({ clearSuppression: true }), musicAfterMs))
     this.listening(
