@@ -24,7 +24,10 @@ export const requestShowPage = (page: number) =>
   api.get(
     '/v1/StuVideo/stuShowPage',
     { page, size: 10 },
-    { result: object({ content: listOf(show), totalElements: nullish(number(), Infinity) }), loading: false },
+    {
+      result: object({ content: nullish(listOf(show), []), totalElements: nullish(number(), Infinity) }),
+      loading: false,
+    },
   )
 
 export const updateShowVideo = (stuShowId: number, change: { enjoy: boolean } | { playNum: number }) =>
