@@ -17,7 +17,8 @@ export class Television extends ScreenState {
   private schedule: LoopVideo | undefined
 
   override async load(): Promise<void> {
-    this.films = (await this.need(fetchFilms())).content
+    // Without films there are still the programme and the children's show.
+    this.films = (await this.own(fetchFilms()))?.result?.content ?? []
   }
 
   override async start(): Promise<void> {

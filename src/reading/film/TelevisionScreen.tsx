@@ -32,24 +32,25 @@ export default screen(Television, ({ state }) => {
         meet: () => open('/videoIntrolPage'),
       }}
       nodes={{
-        films: () => (
-          <DrawnList
-            across
-            part="filmCard"
-            gap={10}
-            items={films}
-            shownFirst={current}
-            row={(film, index) => (
-              <LayoutScreen
-                layout="filmCard"
-                texts={{ title: film.title }}
-                pictures={{ img_boy: coverOnHost(film.coverImageUri) }}
-                shown={{ current: index === current, seen: state.isSeen(film) }}
-                taps={{ filmCard: () => watch(film) }}
-              />
-            )}
-          />
-        ),
+        films: () =>
+          films.length > 0 && (
+            <DrawnList
+              across
+              part="filmCard"
+              gap={10}
+              items={films}
+              shownFirst={current}
+              row={(film, index) => (
+                <LayoutScreen
+                  layout="filmCard"
+                  texts={{ title: film.title }}
+                  pictures={{ img_boy: coverOnHost(film.coverImageUri) }}
+                  shown={{ current: index === current, seen: state.isSeen(film) }}
+                  taps={{ filmCard: () => watch(film) }}
+                />
+              )}
+            />
+          ),
       }}
     />
   )

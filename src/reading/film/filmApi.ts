@@ -1,4 +1,4 @@
-import { type InferOutput, nullish, number, object, string } from 'valibot'
+import { fallback, type InferOutput, nullish, number, object, string } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
@@ -9,9 +9,11 @@ const text = nullish(string(), '')
 const film = object({ id: number(), title: text, videoUri: string(), coverImageUri: text, progress: count })
 export type FilmItem = InferOutput<typeof film>
 
+/** A list of films; empty where a server has none, or none of this kind. */
+const films = fallback(object({ content: nullish(listOf(film), []) }), { content: [] })
+
 const mostFilms = 100
-export const fetchFilms = () =>
-  api.get('/v1/StuVideo/page', { page: 0, size: mostFilms }, { result: object({ content: nullish(listOf(film), []) }) })
+export const fetchFilms = () => api.get('/v1/StuVideo/page', { page: 0, size: mostFilms }, { result: films })
 
 const loopVideo = object({
   startDate: count,
