@@ -16,7 +16,11 @@ import { api } from '@/core/net/api'
 const dayNotes = looseObject({ date: fallback(string(), ''), data: fallback(record(string(), unknown()), {}) })
 export type DayNotes = InferOutput<typeof dayNotes>
 
-const notesPage = object({ pages: nullish(number(), 1), pageNum: nullish(number(), 1), content: array(dayNotes) })
+const notesPage = object({
+  pages: nullish(number(), 1),
+  pageNum: nullish(number(), 1),
+  content: nullish(array(dayNotes), []),
+})
 
 /** Fetches the notes of the days on which the child has learnt, the newest first; pages count from 1. */
 export const fetchLastDaysLogs = (pageNum: number, options: RequestOptions = {}) =>
