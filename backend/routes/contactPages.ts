@@ -24,11 +24,14 @@ const contacts = {
 }
 export type Contact = keyof typeof contacts
 
-/** The path of a QR code's picture. Nobody can guess it, and it says nothing about the child. */
-export function codePath(child: Account, contact: Contact): string {
+/** The path of the page behind a QR code. Nobody can guess it, and it says nothing about the child. */
+export function contactPath(child: Account, contact: Contact): string {
   child[contact] ??= { code: randomBytes(9).toString('base64url'), done: false }
-  return `/${contact}/${child[contact].code}.svg`
+  return `/${contact}/${child[contact].code}`
 }
+
+/** The path of a QR code's picture. */
+export const codePath = (child: Account, contact: Contact): string => `${contactPath(child, contact)}.svg`
 
 export function contactPages(contact: Contact, { accounts }: Services): Router {
   const { title, offer, accept, done } = contacts[contact]

@@ -1,13 +1,14 @@
 import { optional } from 'valibot'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { flag, line, phoneNumber, real, text, whole } from '../http/fields'
+import { hostOf } from '../http/hostOf'
 import { prepareBeginnings } from '../lessons/adventures/prepare'
 import { levelFrom } from '../model/catalogue'
 import { moveToLevel } from '../model/progress'
 import { boysFaces, boysNames, girlsFaces, girlsNames } from '../model/proposals'
 import { removeChild } from '../model/removeChild'
 import { studentRecord, userRecord } from '../model/userRecord'
-import { codePath } from './contactPages'
+import { codePath, contactPath } from './contactPages'
 import { checkCode } from './signIn'
 
 const mostLetters = 50
@@ -63,9 +64,11 @@ export const profile: Endpoints = {
     child.profile.latestEnterPage = page
   }),
 
-  'GET /v1/userProfile/getSetting': forChild({}, child => {
+  'GET /v1/userProfile/getSetting': forChild({}, (child, _fields, _services, request) => {
     const { bgMusicVolume, pageMusic, ...wordSetting } = child.settings
-    return { wordSetting, bgMusicVolume, pageMusic, kefuInfo: { qrCodeUrl: codePath(child, 'teacher') } }
+    // The app draws this code itself.
+    const kefuInfo = { qrCodeUrl: hostOf(request) + contactPath(child, 'teacher') }
+    return { wordSetting, bgMusicVolume, pageMusic, kefuInfo }
   }),
 
   'POST /v1/userProfile/saveSetting': forChild(

@@ -48,6 +48,9 @@ export const journeys: Journey[] = [
     async run({ page, address, newPhone }) {
       const phone = newPhone()
       await openAs(page, address, phone, map)
+      // The server names the address that the teacher's code leads to; its picture is drawn here.
+      await tap(node(page, 'ls_btn'))
+      await tap(page.locator('.popup svg[aria-label="二维码"]'))
       const answers = await shortenTest(page, 5)
       await tap(node(page, 'point2_qm'))
       await tap(node(page, 'right_btn'))
