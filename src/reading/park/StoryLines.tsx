@@ -1,11 +1,14 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
+import { keepScreenAwake } from '@/platform/display'
 import { debugLog } from '@/platform/log'
 import type { ListeningPark } from './ListeningPark'
 
 /** The lines of a track to read along; the line that is heard stands in the middle. */
-export const StoryLines = observer(({ state: { lines, line } }: { state: ListeningPark }) => {
+export const StoryLines = observer(({ state: { lines, line, handler } }: { state: ListeningPark }) => {
   const list = useRef<HTMLDivElement>(null)
+  const { playing } = handler
+  useEffect(() => (playing ? keepScreenAwake() : undefined), [playing])
   useEffect(() => {
     debugLog(`subtitle: current ${line}: ${lines[line]?.text}`)
     const { current } = list
