@@ -73,7 +73,9 @@ const unitLessonProgress = object({
   score: nullish(number()),
   stage: whole,
   status: count,
+  /** The gems that the lesson has brought, and the experience; a server may tell only one of them. */
   hls: count,
+  addMagicCount: count,
   stuLessonStages: list(unitStageScore),
 })
 

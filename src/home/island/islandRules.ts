@@ -18,7 +18,10 @@ export function starsOf({ stuLesson }: UnitLesson): (1 | 0.5 | 0)[] {
 }
 
 /** The stone that a lesson brings, grey until then. */
-export const giftStone = ({ stuLesson }: UnitLesson) => ({ path: 'img_stone', grey: !stuLesson?.hls })
+export const giftStone = ({ stuLesson }: UnitLesson) => ({
+  path: 'img_stone',
+  grey: !stuLesson?.hls && !stuLesson?.addMagicCount,
+})
 
 /** Every third lesson brings a song. */
 const bringsSong = ({ lessonId }: UnitLesson) => lessonId % 3 === 0
