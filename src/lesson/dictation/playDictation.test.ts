@@ -29,6 +29,8 @@ vi.mock('@/media/sound/GameAudioPlayer', () => ({
   },
 }))
 vi.mock('./photographPaper', () => ({ photographPaper: async () => papers.shift() }))
+const close = vi.hoisted(() => vi.fn())
+vi.mock('@/core/routes/mainRouter', () => ({ popCurrentPage: close }))
 
 beforeEach(() => {
   heard.length = 0
@@ -82,4 +84,12 @@ test('a photo that shows nothing, or something else, is taken again, and only th
   play.dictation?.finish()
   await ended
   expect(photo.close).toHaveBeenCalledTimes(2)
+})
+
+test('a child that skips the photo has not learnt the words yet', async () => {
+  const { play, until } = begin('pear')
+  await until(() => play.ui.buttons?.exit)
+  play.ui.buttons?.answer('exit')
+  await until(() => close.mock.calls.length)
+  expect(close).toHaveBeenCalledWith(false)
 })

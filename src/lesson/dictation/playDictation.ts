@@ -92,8 +92,8 @@ async function checkPaper(play: Play, words: readonly Word[]): Promise<CheckedPa
   let isSure = false
   for (;;) {
     if ((await stage.clock.during(ui.choose({ exit: '跳过', next: '拍照检查' }))) === 'exit') {
-      popCurrentPage(true)
-      // The child leaves: the lesson ends here.
+      // The child leaves: the lesson ends here. It is done only where the child has already finished it once.
+      popCurrentPage(play.changed)
       return new Promise(() => {})
     }
     const paper = await stage.clock.during(photographPaper(dictated, signal))
