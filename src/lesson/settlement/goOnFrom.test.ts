@@ -12,6 +12,7 @@ test.each([
   ['dialogue', 1, 40, [1, 40]],
   ['dialogue', 1, 65, undefined],
   ['dialogue', 1, 1.5, undefined],
+  ['correction', 1, 12, undefined],
 ] as const)('a %s that was left in round %i at item %f goes on at %j', (kind, roundIndex, index, expected) => {
   const spot = spotToGoOn(kind, questions, { roundIndex, index })
   expect(spot && [spot.roundIndex, spot.index]).toEqual(expected)

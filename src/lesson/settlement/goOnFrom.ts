@@ -41,6 +41,8 @@ interface Spot {
 
 /** The item to go on with. Nothing where the child is at the beginning, or the save point doesn't fit this lesson. */
 export function spotToGoOn(kind: LearnType, items: readonly unknown[], { roundIndex, index }: Spot): Spot | undefined {
+  // A correction always asks everything. The save point in its list is that of a review of the same course.
+  if (kind === 'correction') return undefined
   const round = itemsOfRound(kind, items, roundIndex)
   // The end of a round is the beginning of the next one.
   if (index >= round.length && !isLastRound(kind, items, roundIndex)) return { roundIndex: roundIndex + 1, index: 0 }
