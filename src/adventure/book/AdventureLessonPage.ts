@@ -47,9 +47,9 @@ export class AdventureLessonPage extends ScreenState {
     settings.set('lessonid', lessonId)
     if (levelId) settings.set('levelid', levelId)
     settings.set('novice_guide_showed', true)
-    if (this.isTrial) return
-    if (!stage) recordPointsEvent('COURSE_STUDY_INTIME', lessonId)
-    if (UserAccount.instance.extra?.isFinishGuide === false) void mayFail(reportGuideFinished())
+    const { extra } = UserAccount.instance
+    if (extra && !extra.isFinishGuide) void mayFail(reportGuideFinished())
+    if (!stage && !this.isTrial) recordPointsEvent('COURSE_STUDY_INTIME', lessonId)
   }
 
   /** True in a child's very first lesson, before its first part. */
