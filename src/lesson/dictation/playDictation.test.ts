@@ -80,7 +80,7 @@ test('a photo that shows nothing, or something else, is taken again, and only th
   }
   await until(() => play.dictation?.checked)
   expect(play.dictation?.checked).toMatchObject({ count: 2, missing: ['pear'] })
-  expect(play.counters).toMatchObject({ totalQuestion: 4, correctQuestion: 2 })
+  expect(play.counters).toMatchObject({ totalQuestion: 4, correctQuestion: 2, validWords: 6 })
   play.dictation?.finish()
   await ended
   expect(photo.close).toHaveBeenCalledTimes(2)

@@ -78,7 +78,8 @@ async function dictate(
   await stage.clock.wait(secondTapMs)
 }
 
-async function say({ stage }: Play, speaker: string, word: string): Promise<void> {
+async function say({ stage, counters }: Play, speaker: string, word: string): Promise<void> {
+  counters.addWordCount(word)
   const role = stage.characters.find(speaker)
   void role?.speak()
   await stage.audio.playSingleAudio(dialogueSoundPath(speaker, word), { speed: AppState.instance.globalSpeed })
