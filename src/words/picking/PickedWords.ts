@@ -94,12 +94,12 @@ export class PickedWords {
     this.done()
   }
 
-  /** Closes the list. The words are in the child's own pack then. */
+  /** Closes the list. The words are in the child's own pack then, and the server hears that they aren't learnt now. */
   close(): void {
     this.listed = false
     if (this.picked.length) {
       if (this.keeps) void this.saveSelfChosenWords()
-      void mayFail(requestRound(this.game, { roundNumber: 1 }))
+      void mayFail(requestRound(this.game, { roundNumber: 1, continueLearning: false }))
     }
     this.done()
   }
