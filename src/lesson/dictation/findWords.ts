@@ -6,6 +6,8 @@ export interface ReadWord extends PhotoRegion {
 }
 
 export interface FoundWords {
+  /** For each dictated word, whether it stands on the paper. */
+  right: boolean[]
   found: ReadWord[]
   missing: string[]
 }
@@ -13,14 +15,12 @@ export interface FoundWords {
 /** Looks for the dictated words among the words on the paper: each word on the paper counts once. */
 export function findWords(dictated: readonly string[], read: readonly ReadWord[]): FoundWords {
   const left = [...read]
-  const found: ReadWord[] = []
-  const missing: string[] = []
-  for (const word of dictated) {
-    const match = takeWord(word, left)
-    if (match) found.push(match)
-    else missing.push(word)
+  const matches = dictated.map(word => takeWord(word, left))
+  return {
+    right: matches.map(match => match !== undefined),
+    found: matches.flatMap(match => match ?? []),
+    missing: dictated.filter((_, place) => !matches[place]),
   }
-  return { found, missing }
 }
 
 /**

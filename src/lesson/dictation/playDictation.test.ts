@@ -68,7 +68,7 @@ test('each word is said three times; who is quicker hears the next one, and noth
 })
 
 test('a photo that shows nothing, or something else, is taken again, and only the paper counts', async () => {
-  const { play, ended, until } = begin('pear', 'plum')
+  const { play, ended, until } = begin('pear', 'plum', 'plum')
   const photo = { close: vi.fn() } as unknown as ImageBitmap
   const showing = (word: string) => ({ photo, words: [{ word, vertices: [] }] })
   papers.push(undefined, showing('MILK'), showing('Plum'))
@@ -79,8 +79,8 @@ test('a photo that shows nothing, or something else, is taken again, and only th
     await until(() => papers.length < waiting)
   }
   await until(() => play.dictation?.checked)
-  expect(play.dictation?.checked).toMatchObject({ count: 2, missing: ['pear'] })
-  expect(play.counters).toMatchObject({ totalQuestion: 4, correctQuestion: 2, validWords: 6 })
+  expect(play.dictation?.checked).toMatchObject({ count: 3, missing: ['pear', 'plum'] })
+  expect(play.counters).toMatchObject({ totalQuestion: 6, correctQuestion: 2, validWords: 9 })
   play.dictation?.finish()
   await ended
   expect(photo.close).toHaveBeenCalledTimes(2)

@@ -38,7 +38,8 @@ export async function playDictation(play: Play, { character = 'moq', words }: Wo
   stage.bubbles.removeAllItems()
 
   const checked = await checkPaper(play, words)
-  for (const { word } of words) play.recordAnswer(['Listening', 'Writing'], !checked.missing.includes(word), word)
+  for (const [index, { word }] of words.entries())
+    play.recordAnswer(['Listening', 'Writing'], checked.right[index] ?? false, word)
   ui.progressKind = undefined
   await stage.clock.during(dictation.show(checked))
   play.paper = await keepPaper(checked)
