@@ -29,3 +29,10 @@ export const figuresOf = (level: CurriculumLevel | undefined) => ({
   cambridgeLevel: level?.cambridge_alignment ?? '',
   schoolLevel: level?.china_school_grade_reference ?? '',
 })
+
+/** The figures on the map's board, which count all that a child understands. */
+export const boardFiguresOf: typeof figuresOf = level => ({
+  ...figuresOf(level),
+  totalVocabulary: `${level?.cumulative_deduplicated_listening_vocabulary_count ?? '-'}`,
+  totalSentences: `${level?.listening_sentence_patterns_cumulative ?? '-'}`,
+})

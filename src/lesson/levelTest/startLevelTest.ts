@@ -2,10 +2,13 @@ import { startScriptActivity } from '../startScriptActivity'
 import type { TestedLevel } from './levelTestApi'
 import { curriculumOf, figuresOf, levelTestState } from './levelTestState'
 
-/** Every test of a level begins here. Gives the share of right answers, from 0 to 1; anything else if it wasn't finished. */
-export async function startLevelTest(level: TestedLevel, round = 1): Promise<unknown> {
+/**
+ * Every test of a level begins here; its result is reported with the `told` figures of the level. Gives the share of
+ * right answers, from 0 to 1; anything else if it wasn't finished.
+ */
+export async function startLevelTest(level: TestedLevel, { round = 1, told = figuresOf } = {}): Promise<unknown> {
   const { quizLevel, quizLevelType } = level
-  const figures = figuresOf(await curriculumOf(level))
+  const figures = told(await curriculumOf(level))
   const about = { quizLevel, quizLevelType, levelTestRound: round, lastResultMap: undefined }
   Object.assign(levelTestState, about, figures)
   const enlighten = quizLevelType === 'enlighten'

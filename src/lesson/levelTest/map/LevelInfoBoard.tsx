@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { LayoutScreen, usePartSize } from '@/layout'
 import { PathImage } from '@/ui/pictures/PathImage'
+import { boardFiguresOf } from '../levelTestState'
 import type { LevelTestMap } from './LevelTestMap'
 
 /** How far above the middle of the stone the board's tip ends. */
@@ -15,6 +16,7 @@ export const LevelInfoBoard = observer(({ state }: { state: LevelTestMap }) => {
   if (!board || !size) return null
   const { stone, x, view } = board
   const level = curriculum[stone.row - 1]
+  const { totalVocabulary, totalSentences } = boardFiguresOf(level)
   const isTested = state.resultOf(stone) !== undefined
   const left = Math.min(Math.max(x - 110, edge), view - size.width - edge)
   const top = stone.y - overStone - tip.height - size.height
@@ -28,8 +30,8 @@ export const LevelInfoBoard = observer(({ state }: { state: LevelTestMap }) => {
         fit="none"
         texts={{
           test_level: `Level ${stone.quizLevel}`,
-          words: level?.cumulative_deduplicated_listening_vocabulary_count ?? '-',
-          sentence: level?.listening_sentence_patterns_cumulative ?? '-',
+          words: totalVocabulary,
+          sentence: totalSentences,
           duibiao: level?.cambridge_alignment ?? '-',
           cefr: level?.cefr_level ?? '-',
           class: level?.china_school_grade_reference || '-',

@@ -11,7 +11,7 @@ import type { StripMotion } from '@/ui/scroll/StripMotion'
 import { showLevelTestResult } from '../DataResultPopup'
 import { type LevelTestResult, queryLevelTestResults, type TestedLevel } from '../levelTestApi'
 import { passMark, placementForAgeAndAbility, rowOf } from '../levelTestRules'
-import { levelTestState } from '../levelTestState'
+import { boardFiguresOf, levelTestState } from '../levelTestState'
 import { startLevelTest } from '../startLevelTest'
 import { loadWeakSkillRecommendations } from '../weakSkillAdvice'
 import { showSelfEvaluation } from './SelfEvaluationView'
@@ -148,7 +148,7 @@ export class LevelTestMap extends ScreenState {
   async test({ quizLevel, quizLevelType }: Stone): Promise<void> {
     debugLog(`信息板按钮 左 ::: ${quizLevel}`)
     this.hideBoard()
-    const share = await this.own(startLevelTest({ quizLevel, quizLevelType }))
+    const share = await this.own(startLevelTest({ quizLevel, quizLevelType }, { told: boardFiguresOf }))
     if (typeof share !== 'number') return
     await this.loadResults()
     // The server may not have heard of this test yet.

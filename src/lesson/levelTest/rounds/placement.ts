@@ -64,7 +64,7 @@ export const sumOf = (rounds: readonly LevelTestResult[]) =>
  * hard.
  */
 export async function testRound(level: TestedLevel, earlier: readonly LevelTestResult[] = []): Promise<boolean> {
-  await startLevelTest(level, earlier.length + 1)
+  await startLevelTest(level, { round: earlier.length + 1 })
   const found = levelTestState.lastResultMap
   if (!found) return false
   placement.rounds = [...earlier, found]
