@@ -10,6 +10,7 @@ import type { UnitLesson, UnitLessonList } from '@/core/study/unitLessons'
 import { fetchLessonProgress, lastIsland } from '@/core/study/unitLessons'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
+import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { bindPhoneNow, runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { showGuideFinishPopup } from '@/visitors'
@@ -104,6 +105,7 @@ export class LevelPage extends ScreenState {
     this.unlocked = undefined
     await this.renew()
     const now = this.lessons.find(({ lessonId }) => lessonId === lesson.lessonId)
+    debugLog(`debugLess-LessonContentPage>>>>返回stage>>>${now?.stuLesson?.stage}`)
     if (now && isDone(now) && !isDone(lesson)) this.celebrate(now)
   }
 

@@ -32,7 +32,12 @@ function DataResultPopup({ result, onClose }: { result: LevelTestResult; onClose
       }}
       shown={{ title_failed: !passed, img_djsb: !passed }}
       nodes={nodes}
-      taps={{ frame_1171278700: onClose }}
+      taps={{
+        frame_1171278700: () => {
+          debugLog('关闭页面')
+          onClose()
+        },
+      }}
     />
   )
 }

@@ -30,7 +30,10 @@ export async function saveRecordingCopy(voicePath: string, name: string): Promis
 
 /** The path of the recording that was kept under this name, also in an earlier lesson. */
 export async function findRecording(name: string): Promise<string | undefined> {
-  return (await files.find(pathOf(name))) && pathOf(name)
+  const path = pathOf(name)
+  const found = await files.find(path)
+  debugLog(`${found ? '文件存在，路径: ' : '文件不存在: '}${path}`)
+  return found && path
 }
 
 export async function forgetRecording(name: string): Promise<void> {

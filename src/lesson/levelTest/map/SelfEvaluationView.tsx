@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { mayFail } from '@/core/net/mayFail'
 import { saveAgeAndAbility } from '@/core/user/childApi'
 import { byName, LayoutScreen } from '@/layout'
+import { debugLog } from '@/platform/log'
 import { askOverPage } from '@/ui/popups/popups'
 import type { TestedLevel } from '../levelTestApi'
 import { abilities, ages, cambridgeTitle, placementForAgeAndAbility } from '../levelTestRules'
@@ -47,7 +48,10 @@ function SelfEvaluationView({ onDone }: { onDone: (level?: TestedLevel) => void 
         ...byName(ageCards, card => [`age_0${card}`, () => setAge(card)]),
         ...byName(abilityCards, card => [`level_0${card}`, () => setAbility(card)]),
         frame_11712787100: confirm,
-        close: () => onDone(),
+        close: () => {
+          debugLog('关闭页面')
+          onDone()
+        },
       }}
     />
   )
