@@ -22,6 +22,8 @@ const script = {
     { type: 'scene', name: 'Fruit_Shop', things: ['lemon_on_table'] },
     { character: 'Grandpa', text: 'Hi, <player>! Apples?', image: 'Red Apple' },
     { scriptsAll: { type: 'select', text: 'What is it?', images: ['pear'], feedback: [[], [{ text: 'No!' }]] } },
+    { scriptsAll: { type: 'select', question_type_id: 5, character: 'Davodi', text: 'Ready?', images: ['pear'] } },
+    { scriptsAll: { type: 'select', question_type_id: 5, text: 'Which one?', images: ['pear'] } },
   ],
 }
 
@@ -81,6 +83,8 @@ test('everything that a lesson names comes onto the device; five taps open it on
       'grandpa_apples.mp3',
       'grandpa_what_is_it.mp3',
       'grandpa_no.mp3',
+      'davodi_ready.mp3',
+      'moq_which_one.mp3',
     ]),
   )
   expect(asked).toContain('courses/scenes/fruit_shop.webp')
