@@ -6,19 +6,27 @@ export interface SentencePart {
   word?: LessonWord
 }
 
-const bare = (text: string) => text.toLowerCase().replaceAll(/[^\p{L}\p{N}' -]/gu, '')
+/** A text as it is compared: "Hot-dog" is also "hot dog". */
+const bare = (text: string) =>
+  text
+    .toLowerCase()
+    .replaceAll('-', ' ')
+    .replaceAll(/[^\p{L}\p{N}' ]/gu, '')
 
 /** Finds the words of a sentence that can be learnt. A phrase comes before the words in it. */
 export function findWordsInSentence(sentence: string, words: readonly LessonWord[]): SentencePart[] {
   const parts: SentencePart[] = sentence.split(' ').flatMap(text => (text ? { text } : []))
   const written = parts.map(({ text }) => bare(text))
-  const sought = words.map(word => ({ word, pieces: bare(word.word).split(' ') }))
-  sought.sort((one, other) => other.pieces.length - one.pieces.length)
-  for (const { word, pieces } of sought) {
+  const sought = words.map(word => ({ word, text: bare(word.word), count: bare(word.word).split(' ').length }))
+  sought.sort((one, other) => other.count - one.count)
+  for (const { word, text, count } of sought) {
     for (const start of parts.keys()) {
-      const place = parts.slice(start, start + pieces.length)
-      const stands = pieces.every((piece, offset) => written[start + offset] === piece)
-      if (stands && place.every(part => !part.word)) for (const part of place) part.word = word
+      // "Hot-dog" is one part of a sentence, and "hot dog" two.
+      for (let end = start + 1; end <= start + count; end++) {
+        const place = parts.slice(start, end)
+        if (written.slice(start, end).join(' ') !== text || place.some(part => part.word)) continue
+        for (const part of place) part.word = word
+      }
     }
   }
   return parts
