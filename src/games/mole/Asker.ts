@@ -71,9 +71,9 @@ export class Asker {
     return { picture, voice: asked.includes('V') || isLacking, english, chinese }
   }
 
-  /** The letters of what is asked in the current mode; the mode's first two letters tell what the moles carry. */
+  /** The letters of what is asked in the current mode; the mode's first letter tells what the moles carry. */
   private get asked(): string {
-    return this.mode.slice(2)
+    return this.mode.slice(1)
   }
 
   /** Draws a mode from the next list, for which all words are asked again. False where there is no other list. */

@@ -108,9 +108,15 @@ test('before a quick child moles duck after a while and come up elsewhere, one a
   expect(rightOne()?.hole).toBeDefined()
 })
 
-test.each(['W-Z', 'W-G', 'W-'])('with nothing to tell it by ("%s"), a word is heard', mode => {
+test.each([
+  ['W-Z', '', true],
+  ['W-G', '', true],
+  ['W-', '', true],
+  ['W-Z', '猫', false],
+  ['WZ', '猫', false],
+])('with nothing else to tell it by ("%s", "%s"), a word is heard', (mode, chinese, isHeard) => {
   const asker = new Asker(game, { ...config, hint_type: [[mode]] }, () => {})
   asker.goOn()
-  const bare = new QuestionItem({ text: 'cat', chinese: '', image: '' }, { mode: '', keyWords: [], sightWords: [] })
-  expect(asker.promptFor(bare, () => false).voice).toBe(true)
+  const asked = new QuestionItem({ text: 'cat', chinese, image: '' }, { mode: '', keyWords: [], sightWords: [] })
+  expect(asker.promptFor(asked, () => false)).toMatchObject({ voice: isHeard, chinese })
 })
