@@ -30,6 +30,7 @@ const metadata = object({
   basic_info: example,
   examples: fallback(optional(object({ complex: examples, dialogue: examples, basic: examples })), undefined),
 })
+const analysis = fallback(optional(object({ text, image: text })), undefined)
 const question = object({
   question_type_id: kind,
   /** The right option stands first: without it there is nothing to choose. */
@@ -45,14 +46,19 @@ const question = object({
   tips_zh: text,
   assess_text: text,
   image: text,
-  answer_analysis: fallback(optional(object({ text, image: text })), undefined),
+  answer_analysis: analysis,
 })
 export type Question = InferOutput<typeof question>
 
 const word = looseObject({ uuid: text, wordMetadata: metadata })
 const asked = looseObject({
   uuid: text,
-  quiz: object({ skill_type: fallback(optional(picklist(SkillType)), undefined), scriptsAll: question }),
+  quiz: object({
+    skill_type: fallback(optional(picklist(SkillType)), undefined),
+    scriptsAll: question,
+    /** Servers explain a wrong answer here, or inside the question. */
+    answer_analysis: analysis,
+  }),
 })
 
 interface WordExample {
@@ -76,7 +82,8 @@ export function itemsOf({ type, scripts }: { type: string; scripts: readonly unk
       const stage = parse(stageType, type)
       if (stage === 'challenge') {
         const { uuid, quiz } = parse(asked, script)
-        const { skill_type: skill, scriptsAll: question } = quiz
+        const { skill_type: skill, scriptsAll } = quiz
+        const question = { ...scriptsAll, answer_analysis: scriptsAll.answer_analysis ?? quiz.answer_analysis }
         if (!isAnswerable(question)) throw new Error('nothing to answer')
         return [{ type: stage, uuid, skill, question }]
       }
