@@ -110,6 +110,7 @@ async function nextChallenge(
   for (;;) {
     const { card: text, picture, above, caption } = asking
     await turn.until(card.change({ texts: text ? [text] : [], picture, above, caption }))
+    debugLog(`_nextChallenge ::: ${question.question_type_id} text:${text} assessText:${asking.assess}`)
     if (asking.assess) return playSpeaking(game, turn, item, asking, reports)
     const [answer = ''] = question.options
     const touch = await askAloud(

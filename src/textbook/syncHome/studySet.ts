@@ -58,6 +58,7 @@ export const readStoredUnit = (): UnitAtHand => ({
 export const unitIsChosen = (): void => settings.remove(key('unitId'))
 
 export function saveLearnLists(set: LearnLists, { unitId, unitFullTitle }: UnitAtHand = {}): void {
+  debugLog('saveLearnList')
   for (const slot of slots) {
     const item = set[slot]
     settings.set(key(`learnlist${slot}`), item ? JSON.stringify(item.list) : '')
