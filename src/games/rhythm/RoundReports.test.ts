@@ -79,6 +79,14 @@ test('a game that the tablet may forget tells at once what there is', async () =
   expect(vi.mocked(reportRound).mock.lastCall?.[1].continueLearning).toBe(true)
 })
 
+test('a game that is over has told everything, and begins no other round', async () => {
+  const reports = begin('cat')
+  answer(reports)
+  await reports.requestNextRound({ last: true })
+  await reports.requestNextRound({ now: true })
+  expect(vi.mocked(reportRound).mock.calls.map(([, { continueLearning }]) => continueLearning)).toEqual([false])
+})
+
 test.each([
   ['without answers', { question_type_id: 5, tips: 'cat', text: 'cat' }],
   ['without the right one', { question_type_id: 5, text: 'cat', options: [null, 'dog'] }],

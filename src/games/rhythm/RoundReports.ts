@@ -53,7 +53,7 @@ export class RoundReports {
   async requestNextRound({ now = false, last = false } = {}): Promise<void> {
     const told = this.results
     const isDue = told.length >= this.enough || !this.items.length
-    if (!isDue && !last && !(now && told.length)) return
+    if (now ? !told.length : !isDue && !last) return
     debugLog('未完成 uuid')
     const answering = reportRound(this.subject, this.exchange(!last), this.draft)
     this.results = []
