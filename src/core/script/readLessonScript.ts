@@ -26,7 +26,9 @@ function readScriptItem(given: unknown): ScriptItem | undefined {
   if (!isObject(given)) return leftOut('no item', given)
   // Questions from the question bank come in a wrapper.
   if ('scriptsAll' in given) return readScriptItem(given.scriptsAll)
-  const read = safeParse(itemFields, { type: 'dialogue', ...given })
+  // One that names nobody is asked by Moq, whoever spoke before: only he has a voice for it.
+  const asker = 'question_type_id' in given && !given.character && { character: 'moq' }
+  const read = safeParse(itemFields, { type: 'dialogue', ...given, ...asker })
   if (!read.success) return leftOut(getDotPath(read.issues[0]) ?? 'type', given)
   const item = read.output
   if (item.type === 'scripts') return { ...item, scripts: readScriptItems(given.scripts) }

@@ -33,6 +33,11 @@ test.each([
     { feedback: [[], [{ type: 'dialogue', text: 'No!' }]], answer_analysis: undefined },
   ],
   [
+    'a question that names nobody',
+    { type: 'select', question_type_id: 5, character: null, text: 'Who?', options: ['Jim'] },
+    { character: 'moq', text: 'Who?' },
+  ],
+  [
     'items inside an item',
     { type: 'scripts', question_type_id: '11', scripts: [{ text: 'Hi!' }, { type: 'scene' }] },
     { question_type_id: 11, scripts: [{ type: 'dialogue', text: 'Hi!' }] },
