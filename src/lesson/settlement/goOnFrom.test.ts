@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { spotToGoOn } from './goOnFrom'
+import { questionIds, spotToGoOn } from './goOnFrom'
 
 const questions = Array.from({ length: 65 }, (_, index) => `question ${index}`)
 
@@ -16,4 +16,9 @@ test.each([
 ] as const)('a %s that was left in round %i at item %f goes on at %j', (kind, roundIndex, index, expected) => {
   const spot = spotToGoOn(kind, questions, { roundIndex, index })
   expect(spot && [spot.roundIndex, spot.index]).toEqual(expected)
+})
+
+test('the server hears which questions a review has asked, however it numbers them', () => {
+  const scripts = [{ id: 'a' }, { id: 12 }, { id: null }, {}, null]
+  expect(questionIds({ script: { scripts } })).toEqual(['a', 12])
 })

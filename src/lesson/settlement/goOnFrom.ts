@@ -1,4 +1,4 @@
-import { array, fallback, looseObject, parse, string } from 'valibot'
+import { array, fallback, nullish, number, object, parse, string, union } from 'valibot'
 import type { LearnType } from '@/core/enumerations'
 import type { SavePoint } from '@/core/study/savePoints'
 import { print } from '@/platform/log'
@@ -6,16 +6,12 @@ import type { Lesson } from '../Lesson'
 import type { Play } from '../player/Play'
 import { isLastRound, itemsOfRound } from './rounds'
 
-const listed = fallback(
-  looseObject({ scripts: array(fallback(looseObject({ id: fallback(string(), '') }), { id: '' })) }),
-  {
-    scripts: [],
-  },
-)
+const id = fallback(nullish(union([string(), number()])), undefined)
+const listed = fallback(object({ scripts: array(fallback(object({ id }), {})) }), { scripts: [] })
 
 /** The ids of a list of questions, as the server sent it: they tell whether it sends the same ones again. */
-export function questionIds({ script }: Lesson): string[] {
-  return parse(listed, script).scripts.flatMap(({ id }) => id || [])
+export function questionIds({ script }: Pick<Lesson, 'script'>): (string | number)[] {
+  return parse(listed, script).scripts.flatMap(({ id }) => id ?? [])
 }
 
 export function buildRoundReport({ lesson, counters, currentRound, items }: Play) {
