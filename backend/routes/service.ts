@@ -26,7 +26,8 @@ export const service: Endpoints = {
     }
   }),
 
-  'POST /v1/source/error': forAnyone({ text }, ({ text: report }, { log }) => {
+  // Long, where a long reply is what was wrong.
+  'POST /v1/source/error': forAnyone({ text: string() }, ({ text: report }, { log }) => {
     log(`the app reports: ${report.slice(0, 500)}`)
   }),
 

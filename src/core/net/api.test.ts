@@ -1,10 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { setDebugLog } from '@/platform/log'
+import { provideNotices } from '../notices'
 import { AppState } from '../startup/AppState'
 import { api } from './api'
 
 const reports: string[] = []
-let reportsFail = false
+let answerToReports = { status: 200, body: '{"status":0}' }
 
 beforeEach(() => {
   reports.length = 0
@@ -13,7 +14,7 @@ beforeEach(() => {
   vi.stubGlobal('fetch', async (address: string, { body }: { body: string }) => {
     if (!address.startsWith('/v1/source/error')) return new Response('{"accessToken":"abc"}', { status: 500 })
     reports.push(new URLSearchParams(body).get('text') ?? '')
-    return new Response('{"status":0}', { status: reportsFail ? 500 : 200 })
+    return new Response(answerToReports.body, answerToReports)
   })
 })
 
@@ -38,10 +39,21 @@ test('what fails for good is reported once, and neither the report nor the log t
   expect([...reports, ...lines].join()).not.toMatch(/1380000|4711|abc|token-of/)
 })
 
-test('a report that fails is not reported', async () => {
-  reportsFail = true
-  await expect(api.get('/v1/other', {})).rejects.toThrow()
+test.each([
+  ['/v1/other', { status: 500, body: '' }],
+  ['/v1/another', { status: 200, body: '{"status":1,"errCode":"COMM_ERR","msg":"refused"}' }],
+])('a report that fails is not reported, nor told to the child', async (path, answer) => {
+  answerToReports = answer
+  const told: string[] = []
+  provideNotices({
+    toast(text) {
+      told.push(text)
+      return () => {}
+    },
+  })
+  await expect(api.get(path)).rejects.toThrow()
   await vi.waitFor(() => expect(reports).toHaveLength(1))
   await new Promise(resolve => setTimeout(resolve, 20))
   expect(reports).toHaveLength(1)
+  expect(told).not.toContain('refused')
 })

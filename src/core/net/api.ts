@@ -5,7 +5,7 @@ import { AppState } from '../startup/AppState'
 import { environment } from '../startup/environment'
 import { serverConfig } from '../startup/serverConfig'
 import { currentRefreshToken, logOutToOneKeyLogin, renewSession, tokenPair } from '../user/session'
-import { ApiClient, inBackground } from './ApiClient'
+import { ApiClient } from './ApiClient'
 import { type ApiError, failureText } from './ApiError'
 import { mayFail } from './mayFail'
 
@@ -101,11 +101,11 @@ function logAndReportApiError(error: ApiError): void {
   void reportClientError(text)
 }
 
-/** Tells the team what went wrong on this device. The text must hold no secrets. */
+/** Tells the team what went wrong on this device, and nobody else. The text must hold no secrets. */
 export async function reportClientError(problem: string): Promise<void> {
   const { appVersion, oaid, deviceModel: device, systemVersion: sysVersion } = environment
   const text = `userid:${AppState.instance.userId || ''},appVersion:${appVersion},${problem}`
   if (text === lastReport) return
   lastReport = text
-  await mayFail(api.post(reportPath, { text, oaid, device, sysVersion }, inBackground))
+  await mayFail(api.postQuiet(reportPath, { text, oaid, device, sysVersion }))
 }
