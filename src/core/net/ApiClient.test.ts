@@ -140,9 +140,10 @@ test('whoever goes on without an answer is free at once, and no other try follow
   expect([masks, given]).toEqual([0, []])
 })
 
-test('a reply of another shape fails at once, and the error holds none of it', async () => {
-  answers = [json({ status: 0, result: { name: 'Danny', stars: 'secret' } })]
-  await expect(askForChild()).rejects.toThrow(/result\.stars is no number/)
+test('a reply of another shape fails at once, and the error tells where it is wrong, but holds none of it', async () => {
+  answers = [json({ status: 0, result: { lastLesson: { starsOfStages: 'secret' } } })]
+  const result = object({ lastLesson: object({ starsOfStages: number() }) })
+  await expect(client.get('/child', {}, { result })).rejects.toThrow(/ result\.lastLesson\.starsOfStages is no number$/)
   expect(heard).toHaveLength(1)
   expect(given).toEqual(['wrongReply'])
 })

@@ -49,7 +49,7 @@ export class ApiError extends Error {
     /** The server's own name for its refusal. */
     readonly code = '',
   ) {
-    super(`${asked.path}: ${kind} ${answer?.status ?? ''} ${redact(reason)}`)
+    super(`${asked.path}: ${kind} ${answer?.status ?? ''} ${withoutSecrets(kind, reason)}`)
     this.name = 'ApiError'
   }
 
@@ -78,6 +78,9 @@ export class ApiError extends Error {
   }
 }
 
+/** What is wrong with a reply's shape holds no secrets, and where that is may be as long as one. */
+const withoutSecrets = (kind: ApiErrorKind, reason: string) => (kind === 'wrongReply' ? reason : redact(reason))
+
 /** The value with its numbers only, which tell which lesson it was. A text may tell who a child is, and where it lives. */
 const withoutTexts = (value: unknown) =>
   JSON.stringify(redact(value), (_, inside) => (typeof inside === 'string' ? '…' : inside))
@@ -86,5 +89,5 @@ const withoutTexts = (value: unknown) =>
 export function failureText({ kind, reason, asked, answer }: ApiError): string {
   const headers = answer && JSON.stringify(redact(Object.fromEntries(answer.headers)))
   const reply = answer && withoutTexts(parseJson(answer.text) ?? answer.text)
-  return `ApiError: ${redact(reason) || kind} full path:${asked.path} reqData:${withoutTexts(asked.body)}  res headers:${headers ?? null} resData:${reply ?? null}`
+  return `ApiError: ${withoutSecrets(kind, reason) || kind} full path:${asked.path} reqData:${withoutTexts(asked.body)}  res headers:${headers ?? null} resData:${reply ?? null}`
 }
