@@ -269,6 +269,23 @@ test('what a service has answered last serves its child while it is out of reach
   secrets.clear()
 })
 
+test('what the child has changed is never shown as it was before, however slow the line', async () => {
+  vi.spyOn(network, 'online', 'get').mockReturnValue(true)
+  keeps = true
+  answers = [json(danny)]
+  await askForChild()
+  await vi.waitFor(() => expect(secrets.size).toBe(1))
+  await client.post('/child/name', { name: 'Lily' }, { changes: ['/child'] })
+
+  const lily = { status: 0, result: { name: 'Lily', stars: 3 } }
+  answers = [(request, response) => void setTimeout(() => json(lily)(request, response), 1000)]
+  // Otherwise a cached reply only serves after some seconds.
+  client.isLost = true
+  expect((await askForChild())?.result).toEqual(lily.result)
+  keeps = false
+  secrets.clear()
+})
+
 test('what goes over the wire', async () => {
   setClock({ now: () => 1_700_000_000_000, random: () => 0.5 })
   answers = [json({ status: 0 })]

@@ -48,6 +48,11 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
    * once the request has failed. With 'refresh' it doesn't serve, but the new one is cached; with 'never' neither.
    */
   cache?: 'whenSlow' | 'whenFailed' | 'refresh' | 'never'
+  /**
+   * The paths of GETs that have another answer after this change: what they answered before no longer serves where the
+   * service is slow.
+   */
+  changes?: readonly string[]
   /** The idempotency key of a request that may be sent again after a restart, so that the server does it once. */
   id?: string
   /** The number of the child whose request it is, where another one may have signed in since. */
@@ -64,6 +69,11 @@ export interface RequestOptions<Shape extends GenericSchema = UnknownSchema> {
 export const inBackground = { loading: false, onError: () => true } satisfies RequestOptions
 /** For requests by which a page brings itself up to date: without a new answer it stays as it is. */
 export const freshOrNothing = { loading: false, offline: 'giveUp', cache: 'refresh' } satisfies RequestOptions
+
+/** The paths whose answers have changed, each with the questions that were answered since. */
+const changed = new Map<string, Set<string>>()
+const questionOf = ({ body }: ApiRequest) => JSON.stringify(body)
+const isOutdated = (request: ApiRequest) => changed.get(request.path)?.has(questionOf(request)) === false
 
 type Method = ApiRequest['method']
 type Reply<Shape extends GenericSchema> = ApiReply<InferOutput<Shape>>
@@ -171,7 +181,7 @@ export class ApiClient {
       if (isAwaited) effort.catch(error => debugLog(`showLoading error: ${error}`))
       const reply = await Promise.race([
         request.isCached && options.cache !== 'whenFailed'
-          ? this.orLast(effort, () => (isOver ? undefined : last()))
+          ? this.orLast(effort, () => (isOver || isOutdated(request) ? undefined : last()))
           : effort,
         left,
       ])
@@ -263,9 +273,10 @@ export class ApiClient {
 
   private async send<Shape extends GenericSchema>(
     request: ApiRequest,
-    { result, signal }: RequestOptions<Shape>,
+    { result, signal, changes = [] }: RequestOptions<Shape>,
     isRenewed = false,
   ): Promise<Reply<Shape>> {
+    for (const path of changes) changed.set(path, new Set())
     const started = clock.elapsed()
     const { method, path, body, child } = request
     const { address, headers } = this.service
@@ -286,7 +297,7 @@ export class ApiClient {
     checkChild()
     if (answer.status === 802) {
       const renewed = !isRenewed && (await this.service.renewLogin(path, authorization))
-      if (renewed) return this.send(request, { result, signal }, true)
+      if (renewed) return this.send(request, { result, signal, changes }, true)
       this.service.onLoginEnded()
     }
     if (answer.status < 200 || answer.status > 299) throw new ApiError('badResponse', asked, '', answer)
@@ -298,7 +309,10 @@ export class ApiClient {
     if (typeof reply === 'string') throw new ApiError('wrongReply', asked, reply, answer)
     this.isLost = false
     if (method === 'GET' && reply.serverTime) this.serverAhead = reply.serverTime - clock.now()
-    if (request.isCached && reply.ok) void replyCache.keep(request, answer.text, () => this.service.child() === child)
+    if (request.isCached && reply.ok) {
+      changed.get(path)?.add(questionOf(request))
+      void replyCache.keep(request, answer.text, () => this.service.child() === child)
+    }
     return reply
   }
 }

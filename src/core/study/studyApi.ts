@@ -176,8 +176,15 @@ export async function refreshStudyNewStatus(options: RequestOptions = {}): Promi
   studyState.countedAt = reply.serverTime ?? api.serverTime
 }
 
+/** Where the server tells of the child's courses: another level or plan changes them all. */
+export const courseLists = ['/v1/stuLesson2/courseList', '/v1/userCourse/courseList', '/v1/stuCourse/courseList']
+
 export const postUpdatePlan = (plan: ServerLevel & { planCourseNum: number; planWeekDays: number }) =>
-  api.post('/v1/stuLesson2/updatePlan', { ...plan }, { refusal: '计划没能保存，请稍后重试', offline: 'giveUp' })
+  api.post(
+    '/v1/stuLesson2/updatePlan',
+    { ...plan },
+    { refusal: '计划没能保存，请稍后重试', offline: 'giveUp', changes: courseLists },
+  )
 
 /** The server remembers what the child opened last; nobody waits for it. */
 export function postLatestCourse(courseId: number): void {

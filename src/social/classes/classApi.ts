@@ -28,11 +28,14 @@ export interface ClassChoice {
 /** The state of the child's class: "JOIN_CLASS", "INVITE_CLASSMATE", "CLASS_RIGHT_UNLOCK" or "CLASS_LIST". */
 const classStatus = object({ classStatus: string() })
 
+/** Where the server tells of the child's class. */
+const changes = ['/v1/stuBookInfo/getInfo', '/v1/clazz/base', '/v1/clazz/rank']
+
 export const joinClass = (choice: ClassChoice) =>
   formApi.post(
     '/v1/clazz/join',
     { ...choice },
-    { result: classStatus, refusal: '没能加入班级，请稍后重试', offline: 'giveUp' },
+    { result: classStatus, refusal: '没能加入班级，请稍后重试', offline: 'giveUp', changes },
   )
 
 export const loadClassStatus = () =>
@@ -63,7 +66,7 @@ const classRank = object({ ...classOf, stuPage: nullish(object({ content: nullis
 export const loadClassRank = () => formApi.get('/v1/clazz/rank', {}, { result: classRank })
 
 export const changeClassName = (realName: string) =>
-  formApi.post('/v1/clazz/changeName', { realName }, { refusal: '没能改名，请稍后重试' })
+  formApi.post('/v1/clazz/changeName', { realName }, { refusal: '没能改名，请稍后重试', changes })
 
 export const leaveClass = () =>
-  formApi.post('/v1/clazz/leave', {}, { refusal: '没能退出班级，请稍后重试', offline: 'giveUp' })
+  formApi.post('/v1/clazz/leave', {}, { refusal: '没能退出班级，请稍后重试', offline: 'giveUp', changes })

@@ -1,5 +1,6 @@
 import { formApi } from '@/core/net/api'
 import { goToRoute } from '@/core/routes/mainRouter'
+import { courseLists } from '@/core/study/studyApi'
 import { clock } from '@/platform/clock'
 import type { LevelTestResult } from '../levelTestApi'
 import { curriculumOf, figuresOf } from '../levelTestState'
@@ -12,7 +13,7 @@ import { levelReached, sumOf } from './placement'
 const options = { refusal: '操作失败，请稍后重试', offline: 'giveUp' } as const
 
 /** The child begins at the first level. */
-export const skipLevelTest = () => formApi.post('/v1/stuQuiz/skipQuiz', {}, options)
+export const skipLevelTest = () => formApi.post('/v1/stuQuiz/skipQuiz', {}, { ...options, changes: courseLists })
 
 export const updateLevelTestProgress = () =>
   formApi.post('/v1/stuQuiz/updateProgress', { progressBar: 100, progressJson: {} }, { json: true, ...options })
@@ -29,7 +30,7 @@ export async function saveLevelTestResult(rounds: readonly LevelTestResult[]) {
     weakVocabularies: [],
     weakSentences: [],
   }
-  return formApi.post('/v1/stuQuiz/newSaveResult', body, { json: true, ...options })
+  return formApi.post('/v1/stuQuiz/newSaveResult', body, { json: true, ...options, changes: courseLists })
 }
 
 /** Opens the home, where the courses of the new level wait. A home that was open before still has those of the old level. */
