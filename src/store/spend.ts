@@ -55,7 +55,7 @@ export async function spend<Shape extends GenericSchema>(
     if (!(error instanceof ApiError) || error.loginEnded) throw error
     if (error.kind !== 'refused' && !(await mayFail(hasArrived()))) return { isDone: false }
     open.delete(purchase)
-    return error.kind === 'refused' ? { isDone: false, refusal: error.reason } : { isDone: true }
+    return error.kind === 'refused' ? { isDone: false, refusal: error.reason || '请稍后重试' } : { isDone: true }
   } finally {
     done()
   }

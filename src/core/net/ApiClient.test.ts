@@ -198,10 +198,13 @@ test('what one child has done is never saved for the next one, nor shown to it',
 
 test('a quiet request shows nothing, tries once, and fails when the server says no', async () => {
   answers = [json({ status: 0, errCode: 'COMM_ERR', msg: 'no' })]
-  await expect(client.putQuiet('/child', {})).rejects.toThrow(/no/)
+  await expect(client.putQuiet('/child', {})).rejects.toMatchObject({ reason: 'no', code: 'COMM_ERR' })
+  // A number is no word for a child.
+  answers = [json({ status: 1 })]
+  await expect(client.putQuiet('/child', {})).rejects.toMatchObject({ reason: '', code: '1' })
   answers = [json({}, 500)]
   await expect(client.postQuiet('/child', {})).rejects.toMatchObject({ kind: 'badResponse' })
-  expect(heard).toHaveLength(2)
+  expect(heard).toHaveLength(3)
   expect(shown).toEqual([])
 })
 

@@ -217,8 +217,7 @@ export class ApiClient {
   ): Promise<Reply<Shape>> {
     const reply = await this.send(this.requestFor(method, path, body, options), options)
     if (reply.ok) return reply
-    const code = `${reply.errCode ?? reply.status}`
-    throw new ApiError('refused', { path, body }, reply.msg ?? code, undefined, code)
+    throw new ApiError('refused', { path, body }, reply.msg, undefined, `${reply.errCode ?? reply.status}`)
   }
 
   private async withRetries<T>(

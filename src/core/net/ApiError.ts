@@ -43,13 +43,13 @@ export class ApiError extends Error {
   constructor(
     readonly kind: ApiErrorKind,
     readonly asked: Asked,
-    /** Words for the child or parent; with 'wrongReply', for the team. */
+    /** Words for the child or parent, where there are any; with 'wrongReply', for the team. */
     readonly reason = '',
     readonly answer?: Answer,
     /** The server's own name for its refusal. */
     readonly code = '',
   ) {
-    super(`${asked.path}: ${kind} ${answer?.status ?? ''} ${withoutSecrets(kind, reason)}`)
+    super(`${asked.path}: ${kind} ${answer?.status ?? code} ${withoutSecrets(kind, reason)}`)
     this.name = 'ApiError'
   }
 

@@ -89,7 +89,7 @@ async function save(choice: Choices): Promise<boolean> {
     return false
   } catch (error) {
     if (!(error instanceof ApiError) || error.kind !== 'refused') throw error
-    notices.toast(error.reason)
+    notices.toast(error.reason || '没能保存，请稍后重试')
     return true
   }
 }
