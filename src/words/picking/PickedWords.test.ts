@@ -5,7 +5,7 @@ import { PickedWords } from './PickedWords'
 const launch = vi.hoisted(() => vi.fn((): Promise<unknown> => new Promise(() => {})))
 vi.mock('@/lesson', () => ({}))
 vi.mock('../game/launchBeatWordsGame', () => ({ launchBeatWordsGame: launch }))
-vi.spyOn(formApi, 'postQuiet').mockImplementation(async () => ({ ok: true, status: 0 }))
+vi.spyOn(formApi, 'postQuiet').mockImplementation(async () => ({ ok: true, status: 0, result: 'success' }))
 
 test.each([
   ['closes their list', (words: PickedWords) => words.close(), { games: 0, goesOn: true }],

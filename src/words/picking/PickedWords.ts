@@ -1,5 +1,4 @@
 import { makeAutoObservable, observableRef } from 'mobx'
-import { literal } from 'valibot'
 import { ApiError } from '@/core/net/ApiError'
 import { formApi } from '@/core/net/api'
 import { mayFail } from '@/core/net/mayFail'
@@ -114,12 +113,16 @@ export class PickedWords {
 
   private async saveSelfChosenWords(): Promise<boolean> {
     const body = { wordIdList: this.wordIds }
+    let problem: string | undefined
     try {
-      await formApi.postQuiet('/v1/userWordPack/addSelfChoiceWords', body, { json: true, result: literal('success') })
-      return true
+      const { result, msg } = await formApi.postQuiet('/v1/userWordPack/addSelfChoiceWords', body, { json: true })
+      if (result === 'success') return true
+      problem = msg
     } catch (error) {
-      notices.toast(`自选单词保存错误！ ${error instanceof ApiError ? error.reason : ''}`)
-      return false
+      if (!(error instanceof ApiError)) throw error
+      problem = error.reason
     }
+    notices.toast(`自选单词保存错误！ ${problem ?? ''}`)
+    return false
   }
 }
