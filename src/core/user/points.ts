@@ -1,5 +1,6 @@
-import { array, type InferOutput, nullish, number, object, string } from 'valibot'
+import { type InferOutput, nullish, number, object, string } from 'valibot'
 import { api } from '../net/api'
+import { listOf } from '../net/listOf'
 import { outbox } from '../net/Outbox'
 
 /** What a child earns points for beside the lessons themselves. */
@@ -10,11 +11,15 @@ export function recordPointsEvent(event: PointsEvent, lessonId: number): void {
 }
 
 /** One change of the points: above 0 earned, below 0 spent. */
-const pointsLogEntry = object({ description: string(), score: number(), recordDate: string() })
+const pointsLogEntry = object({
+  description: nullish(string(), ''),
+  score: number(),
+  recordDate: nullish(string(), ''),
+})
 export type PointsLogEntry = InferOutput<typeof pointsLogEntry>
 
 const pointsLog = object({
-  content: array(pointsLogEntry),
+  content: listOf(pointsLogEntry),
   totalPages: nullish(number(), 0),
 })
 

@@ -12,8 +12,9 @@ import { holdUpright, useIsLandscape } from '@/ui/upright/holdUpright'
 import { UprightPage } from '@/ui/upright/UprightPage'
 
 class Coins extends ScreenState {
+  /** The explanation may be missing: the page is there for the coins. */
   override async load(): Promise<void> {
-    ScoreNotifier.instance.scoreExplanation = await this.need(fetchPointsExplain())
+    ScoreNotifier.instance.scoreExplanation = (await this.ask(fetchPointsExplain()))?.result ?? ''
   }
 
   override start(): void {
