@@ -30,5 +30,5 @@ export function userRecord(account: Account) {
 }
 
 export function studentRecord(child: Account) {
-  return { id: child.id, maxLessonId: currentAdventure(child).id, ...child.profile }
+  return { id: child.id, maxLessonId: currentAdventure(child).id, realName: child.clazz?.realName, ...child.profile }
 }

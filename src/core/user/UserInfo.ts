@@ -6,6 +6,8 @@ const whole = nullish(number())
 /** What the child has told about itself, and where it was last. */
 export const studentInfo = looseObject({
   name: text,
+  /** The child's Chinese name, as it was at the sign-in. */
+  realName: text,
   /** The child's sex: "boy" or "girl". */
   sex: text,
   birthday: text,

@@ -41,9 +41,10 @@ export class MyClass extends ScreenState {
 
   /** The child's name in its class. */
   get inviter(): string {
-    const { name } = UserAccount.instance.student
-    const own = classMembership.students.find(({ nickname }) => nickname === name)
-    return own?.realName || name || ''
+    const { realName, name } = UserAccount.instance.student
+    // Of two classmates with one English name, nobody knows here which one is the child.
+    const [own, ...others] = classMembership.students.filter(({ nickname }) => nickname === name)
+    return (!others.length && own?.realName) || realName || name || ''
   }
 
   async shareClassInvitation(): Promise<void> {
