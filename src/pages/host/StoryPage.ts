@@ -10,6 +10,7 @@ import { AppState } from '@/core/startup/AppState'
 import { countPlay } from '@/core/study/countPlay'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { stopSpeechEvaluation } from '@/media/speech'
+import { chatApp } from '@/platform/chatApp'
 import { watchForeground } from '@/platform/foreground'
 import { debugLog, print } from '@/platform/log'
 import type { PageChannels } from '@/platform/pagePort'
@@ -141,8 +142,9 @@ export class StoryPage extends ScreenState {
     }
   }
 
-  private tellShared = (shared: boolean): void => {
-    if (!shared) this.emit('shareTimeLine', '未安装微信!')
+  /** Tells the game where nothing can be shared. A parent who only says no needs no other word. */
+  private tellShared = async (shared: boolean): Promise<void> => {
+    if (!shared && !(await chatApp.installed())) this.emit('shareTimeLine', '未安装微信!')
   }
 
   private readonly keepFiles = (cards: readonly WordCard[]): void => {
