@@ -1,5 +1,5 @@
 import { appEventsOfType } from '@/core/events/appEvents'
-import { freshOrNothing, type RequestOptions } from '@/core/net/ApiClient'
+import { freshOrNothing } from '@/core/net/ApiClient'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { studyState } from '@/core/study/studyState'
@@ -60,7 +60,7 @@ export class LevelBooksPage extends ScreenState {
   }
 
   override start(): void {
-    this.listening(watchReturn(() => this.reload(freshOrNothing)))
+    this.listening(watchReturn(() => this.reload()))
     this.listening(
       appEventsOfType('guide').listen(({ value }) => {
         if (guided.some(name => name === value)) this.passGuide()
@@ -151,9 +151,9 @@ export class LevelBooksPage extends ScreenState {
   }
 
   /** Loads the courses of the level again; the sheet in sight stays. */
-  private async reload(options?: RequestOptions): Promise<void> {
+  private async reload(): Promise<void> {
     const { level } = this
-    const items = (await this.ask(fetchLevelCourseList(level, options)))?.result
+    const items = (await this.ask(fetchLevelCourseList(level, freshOrNothing)))?.result
     if (items) this.take(level, items, this.boardOf(level).sheet)
   }
 }

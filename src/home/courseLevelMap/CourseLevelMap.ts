@@ -26,7 +26,7 @@ export class CourseLevelMap extends ScreenState {
   }
 
   override start(): void {
-    this.listening(watchReturn(() => this.renew({ loading: false, offline: 'giveUp', cache: 'whenFailed' })))
+    this.listening(watchReturn(() => this.renew()))
   }
 
   get band(): Band {
@@ -54,9 +54,9 @@ export class CourseLevelMap extends ScreenState {
    * Loads the level in sight anew, and forgets the others: what was done here, or a new day, may have opened their
    * courses as well.
    */
-  private async renew(options?: RequestOptions): Promise<void> {
+  private async renew(): Promise<void> {
     for (const level of this.coursesByLevel.keys()) if (level !== this.level) this.coursesByLevel.delete(level)
-    await this.fetch(options)
+    await this.fetch({ loading: false, offline: 'giveUp', cache: 'whenFailed' })
   }
 
   async openCard(item: CourseItem, kind: CardKind): Promise<void> {

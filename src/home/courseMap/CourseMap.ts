@@ -79,7 +79,7 @@ export class CourseMap extends ScreenState {
   override start(): void {
     reportCurrentPage('/home_stage')
     // A new day may have opened what the plan had locked until then.
-    this.listening(watchReturn(() => this.reload(freshOrNothing)))
+    this.listening(watchReturn(() => this.reload()))
   }
 
   answered(): void {
@@ -172,12 +172,15 @@ export class CourseMap extends ScreenState {
     await this.reload()
   }
 
-  /** Loads the courses again after the child was on another page. The page in sight stays. */
-  async reload(options?: RequestOptions): Promise<void> {
+  /**
+   * Loads the courses again after the child was on another page. The page in sight stays, and shows what was learnt as
+   * soon as the server has told, however late that is.
+   */
+  async reload(): Promise<void> {
     const { level } = this
     const [reply] = await Promise.all([
-      this.ask(fetchUserCourseList({ levelId: level }, options)),
-      this.hearOfPlan(options),
+      this.ask(fetchUserCourseList({ levelId: level }, freshOrNothing)),
+      this.hearOfPlan(freshOrNothing),
     ])
     const list = reply?.result
     // The child may have turned to another level while the network was gone.

@@ -1,3 +1,4 @@
+import { freshOrNothing } from '@/core/net/ApiClient'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { debugLog } from '@/platform/log'
 import { launchBeatWordsGame } from '../game/launchBeatWordsGame'
@@ -40,7 +41,7 @@ export class WordsListStage extends ScreenState {
     debugLog('快速自评')
     const pack = { packId: this.packTemplateId, stuPackId: this.stuPackId }
     await this.own(launchBeatWordsGame({ sessionType: 'assessment', ...pack }))
-    const reply = await this.ask(fetchPackWordList(this.packTemplateId))
+    const reply = await this.ask(fetchPackWordList(this.packTemplateId, freshOrNothing))
     if (reply?.result) this.words = reply.result.content
   }
 }

@@ -1,4 +1,5 @@
 import { type InferOutput, nullish, number, object, string } from 'valibot'
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 
@@ -7,11 +8,11 @@ const word = object({ word: string(), checkStatus: nullish(number(), -1) })
 export type WordEntry = InferOutput<typeof word>
 
 /** Fetches all words of a pack in one reply. */
-export const fetchPackWordList = (packTemplateId: number) =>
+export const fetchPackWordList = (packTemplateId: number, options: RequestOptions = {}) =>
   formApi.get(
     '/v1/userWordPack/wordList',
     { packTemplateId, page: 0, size: 10_000 },
-    { result: object({ content: nullish(listOf(word), []) }), loading: false },
+    { loading: false, ...options, result: object({ content: nullish(listOf(word), []) }) },
   )
 
 const record = object({
