@@ -40,6 +40,8 @@ export class GemPurchase {
 
   private win(): void {
     this.isWon = true
+    // Shields are used up, and can be bought again.
+    if (this.product.kind !== 'SHIELD') this.product.isPurchased = true
     vibrateDevice()
     notices.playSound('music/ture.mp3')
     this.onWon()

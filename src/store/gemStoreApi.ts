@@ -41,19 +41,23 @@ const product = object({
 export type ProductKind = 'RHYTHM_PARTNER' | 'BACKGROUND_MUSIC' | 'SHIELD' | 'THEME_BACKGROUND'
 export type StoreProduct = InferOutput<typeof product> & { kind: ProductKind }
 
+const products = '/v1/gemStore/products'
+
 export function fetchProducts(kind: ProductKind) {
   const ofKind = pipe(
     product,
     transform(known => ({ ...known, kind })),
   )
-  return formApi.get('/v1/gemStore/products', { type: kind }, { result: listOf(ofKind), loading: false })
+  return formApi.get(products, { type: kind }, { result: listOf(ofKind), loading: false })
 }
 
 /** The gems and shields that are left after a purchase. */
 const purse = object({ gemCount: number(), restCardCount: nullish(number()) })
 
-export const purchase = (productId: number, hasArrived: () => Promise<boolean>) =>
-  spend(formApi, '/v1/gemStore/purchase', { productId }, { thing: productId, result: purse, hasArrived })
+export function purchase(productId: number, hasArrived: () => Promise<boolean>) {
+  const wanted = { thing: productId, result: purse, changes: [products], hasArrived }
+  return spend(formApi, '/v1/gemStore/purchase', { productId }, wanted)
+}
 
 /** Without a network these requests fail at once, and the choice is taken back. */
 const options = { refusal: '没能换上，请稍后重试', offline: 'giveUp' } as const

@@ -19,6 +19,8 @@ interface Purchase<Shape> {
   /** The id of the product that is bought. */
   thing: number
   result: Shape
+  /** Where the server tells what the child has. */
+  changes: readonly string[]
   /** Asks the server whether the child has the product now, for a lost answer. */
   hasArrived: () => Promise<boolean>
 }
@@ -40,14 +42,14 @@ export async function spend<Shape extends GenericSchema>(
   service: ApiClient,
   path: string,
   fields: Fields,
-  { thing, result, hasArrived }: Purchase<Shape>,
+  { thing, result, changes, hasArrived }: Purchase<Shape>,
 ): Promise<Spent<InferOutput<Shape>>> {
   const purchase = `${AppState.instance.userId} ${path} ${thing}`
   const id = open.get(purchase) ?? newId()
   open.set(purchase, id)
   const done = notices.showLoadingMask()
   try {
-    const reply = await retry(() => service.postQuiet(path, fields, { id, result }), isWorthAnotherTry)
+    const reply = await retry(() => service.postQuiet(path, fields, { id, result, changes }), isWorthAnotherTry)
     open.delete(purchase)
     return { isDone: true, result: reply.result }
   } catch (error) {

@@ -63,6 +63,8 @@ export class PointsMallPage extends ScreenState {
     const { extra } = UserAccount.instance
     if (extra && result !== undefined) extra.restScore = result
     notices.toast(isDone ? '兑换成功' : refusal ? `兑换失败 ${refusal}` : '网络问题，请检查网络！')
-    if (isDone) await this.ask(this.load())
+    if (!isDone) return
+    goods.isExchanged = true
+    await this.ask(this.load())
   }
 }

@@ -76,7 +76,7 @@ const Cover = ({ goods: { coverImage } }: { goods: PointsGoods }) => (
   <ProductPicture path={coverImage && addressOnHost(coverImage)} fills />
 )
 
-const GoodsCard = ({ goods, onTap }: { goods: PointsGoods; onTap: () => void }) => {
+const GoodsCard = observer(({ goods, onTap }: { goods: PointsGoods; onTap: () => void }) => {
   const isDone = isExchangedForGood(goods)
   return (
     <LayoutScreen
@@ -92,7 +92,7 @@ const GoodsCard = ({ goods, onTap }: { goods: PointsGoods; onTap: () => void }) 
       taps={{ goodsItem: onTap }}
     />
   )
-}
+})
 
 interface ExchangeDialogProps {
   state: PointsMallPage

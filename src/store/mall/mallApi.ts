@@ -24,7 +24,8 @@ const goods = object({
 })
 export type PointsGoods = InferOutput<typeof goods>
 
-export const getGoodsList = () => api.get('/v1/integralGoods/getGoodsList', {}, { result: listOf(goods) })
+const allGoods = '/v1/integralGoods/getGoodsList'
+export const getGoodsList = () => api.get(allGoods, {}, { result: listOf(goods) })
 
 interface Order {
   goodsId: number
@@ -38,5 +39,5 @@ export const orderGoods = ({ goodsId, address: { receiver, phone, region, street
     api,
     '/v1/integralGoods/exchange',
     { goodsId: `${goodsId}`, name: receiver, mobile: phone, address: `${region}|${street}` },
-    { thing: goodsId, result: number(), hasArrived },
+    { thing: goodsId, result: number(), changes: [allGoods], hasArrived },
   )
