@@ -84,9 +84,7 @@ export class HomeIsland extends ScreenState {
 
   override start(): void {
     this.listening(TypedEventBus.on(LessonProgressEvent).listen(this.praise))
-    this.listening(
-      watchForeground(inFront => inFront && Math.abs(clock.now() - this.loadedAt) >= freshMs && this.reload()),
-    )
+    this.listening(watchForeground(this.onForeground))
     this.listening(watchRefreshSignal(() => this.reload()))
     void this.sendLessons()
     this.atRelease('services', leaveMusicBehind)
@@ -103,6 +101,11 @@ export class HomeIsland extends ScreenState {
     this.listening(reaction(() => this.addTeacherEntryShown, greetParents, { fireImmediately: true }))
     this.moq.setLevel(this.level)
     this.scheduleHomeBackgroundMusic()
+  }
+
+  private onForeground(inFront: boolean): void {
+    print(`debugLess-Lesson>>>>>APP状态切换>>>${inFront ? 'resumed' : 'paused'} ${!this.released}`)
+    if (inFront && Math.abs(clock.now() - this.loadedAt) >= freshMs) void this.reload()
   }
 
   /** Sends lessons that ended on a bad line: their cards get their stars now. */
