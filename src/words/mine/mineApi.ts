@@ -90,8 +90,15 @@ export type Present = InferOutput<typeof present>
 export const fetchPackAlbumPopups = () =>
   formApi.post('/v1/userWordPack/getPackAlbumPopups', {}, { result: listOf(present), loading: false })
 
+/** Where the server tells of the child's own packs. */
+const changes = ['/v1/userWordPack/packHome', '/v1/userWordPack/page', '/v1/userWordAlbum/albumPage']
+
 export const clickAcceptGift = (logId: number) =>
-  formApi.post('/v1/userWordPack/clickAccept', { logId }, { refusal: '操作失败，请稍后重试', offline: 'giveUp' })
+  formApi.post(
+    '/v1/userWordPack/clickAccept',
+    { logId },
+    { refusal: '操作失败，请稍后重试', offline: 'giveUp', changes },
+  )
 
 /** The address that brings shared words to a friend. */
 export const fetchShareUrl = (reportShareId: string, shareType: 'pack' | 'album') =>
