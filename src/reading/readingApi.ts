@@ -1,5 +1,5 @@
 import { type InferOutput, nullish, number, object, string } from 'valibot'
-import { inBackground } from '@/core/net/ApiClient'
+import { inBackground, type RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 import { outbox } from '@/core/net/Outbox'
@@ -18,23 +18,27 @@ const pictureBook = object({
 })
 export type PictureBookItem = InferOutput<typeof pictureBook>
 
-const fetchNewPictureBooks = () =>
+const fetchNewPictureBooks = (options: RequestOptions) =>
   api.get(
     '/v1/pictureBook/newPage',
     { page: '0', size: '150', levelId: '' },
-    { result: object({ pictureBookPage: object({ content: nullish(listOf(pictureBook), []) }) }), ...quietly },
+    {
+      ...quietly,
+      ...options,
+      result: object({ pictureBookPage: object({ content: nullish(listOf(pictureBook), []) }) }),
+    },
   )
 
-const fetchSpecialPictureBooks = () =>
+const fetchSpecialPictureBooks = (options: RequestOptions) =>
   api.get(
     '/v1/pictureBook/specialPage',
     { page: '0', size: '30' },
-    { result: object({ content: nullish(listOf(pictureBook), []) }), ...quietly },
+    { ...quietly, ...options, result: object({ content: nullish(listOf(pictureBook), []) }) },
   )
 
 /** The books of the lessons, and the special ones. */
-export async function fetchBookShelves() {
-  const [lessons, special] = await Promise.all([fetchNewPictureBooks(), fetchSpecialPictureBooks()])
+export async function fetchBookShelves(options: RequestOptions = {}) {
+  const [lessons, special] = await Promise.all([fetchNewPictureBooks(options), fetchSpecialPictureBooks(options)])
   const [books, others] = [lessons?.result?.pictureBookPage.content, special?.result?.content]
   return books && others && { lessons: books, special: others }
 }
@@ -72,11 +76,11 @@ const audioItem = object({
 export type AudioItem = InferOutput<typeof audioItem>
 
 /** The songs that belong to lessons. */
-export const fetchMusicPage = () =>
+export const fetchMusicPage = (options: RequestOptions = {}) =>
   api.get(
     '/v1/StuAudio/newPage',
     { page: '0', size: '50', levelId: '' },
-    { result: object({ audioPage: object({ content: nullish(listOf(audioItem), []) }) }), ...quietly },
+    { ...quietly, ...options, result: object({ audioPage: object({ content: nullish(listOf(audioItem), []) }) }) },
   )
 
 export function postSongHeard(stuAudioId: number): void {

@@ -1,3 +1,4 @@
+import { freshOrNothing } from '@/core/net/ApiClient'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { outbox } from '@/core/net/Outbox'
 import { hostsToAsk } from '@/core/resources/resourceHosts'
@@ -114,6 +115,6 @@ export class LibraryPage extends ScreenState {
     await this.own(item.open(stack))
     // The server first gets the progress of what the child has just read or heard.
     await this.own(outbox.sendAgain())
-    this.shelves = (await this.ask(fetchShelves[this.category]())) ?? this.shelves
+    this.shelves = (await this.ask(fetchShelves[this.category](freshOrNothing))) ?? this.shelves
   }
 }

@@ -1,3 +1,4 @@
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import type { PageStack } from '@/core/routes/PageStack'
 import { openPictureBook } from '../openPictureBook'
@@ -33,12 +34,12 @@ interface Shelves {
 }
 
 /** For each category, the function that loads its shelves; it gives undefined where the server has none. */
-export const fetchShelves: Record<Category, () => Promise<Shelves | undefined>> = {
-  library: async () => {
-    const books = await fetchBookShelves()
+export const fetchShelves: Record<Category, (options?: RequestOptions) => Promise<Shelves | undefined>> = {
+  library: async options => {
+    const books = await fetchBookShelves(options)
     return books && { lessons: books.lessons.map(bookOf), special: books.special.map(bookOf) }
   },
-  music: async () => shelfOf((await fetchMusicPage())?.result?.audioPage.content.map(songOf)),
+  music: async options => shelfOf((await fetchMusicPage(options))?.result?.audioPage.content.map(songOf)),
   story_fm: async () => shelfOf((await fetchStoryVideos())?.result?.videoList.map(trackOf)),
   sound_fm: async () => shelfOf((await fetchSoundEpisodes())?.result?.videoList.map(trackOf)),
 }
