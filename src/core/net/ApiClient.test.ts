@@ -249,7 +249,7 @@ test('what a service has answered last serves its child while it is out of reach
   await vi.waitFor(() => expect(secrets.size).toBe(1))
 
   reach.mockReturnValue('http://localhost:1')
-  expect((await askForChild())?.result).toEqual(danny.result)
+  expect(await askForChild()).toMatchObject({ result: danny.result, isFromCache: true })
   await expect(client.get('/child', {}, { result: child, cache: 'refresh' })).rejects.toThrow()
   await expect(askForStars()).rejects.toThrow()
   signedIn = 2

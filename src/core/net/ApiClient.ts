@@ -206,7 +206,7 @@ export class ApiClient {
   ): Promise<Reply<Shape> | undefined> {
     const answer = request.isCached ? await replyCache.find(request) : undefined
     const reply = answer && readReply(parseJson(answer), shape)
-    return typeof reply === 'object' ? reply : undefined
+    return typeof reply === 'object' ? { ...reply, isFromCache: true } : undefined
   }
 
   private async askQuietly<Shape extends GenericSchema>(

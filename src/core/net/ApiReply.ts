@@ -29,6 +29,8 @@ export interface ApiReply<Result = unknown> extends InferOutput<typeof envelope>
   ok: boolean
   /** Missing where the server had nothing to give. */
   result?: Result
+  /** True where the last reply served, as no new one could be had soon: the child may have changed something since. */
+  isFromCache?: boolean
 }
 
 /** Reads a reply. Gives a text where it can't be used, which says what is wrong with it, without any of its contents. */

@@ -27,10 +27,6 @@ export type WordPackHome = InferOutput<typeof wordPackHome>
 export const fetchWordPackHome = (packTemplateId?: number, options: RequestOptions = {}) =>
   formApi.get('/v1/userWordPack/wordHome', { packTemplateId }, { loading: false, ...options, result: wordPackHome })
 
-/** The newer one of two choices: what the child has chosen on this device wins over a cached reply, which may be older. */
-const knownHere = <T>(isKnown: boolean, here: T, told: T, isUnheard = false): T =>
-  isKnown && (isUnheard || formApi.mayBeLate) ? here : told
-
 /**
  * Leads to the child's word pack; without one, to the albums, where one is chosen. False where the server doesn't
  * answer.
@@ -38,10 +34,10 @@ const knownHere = <T>(isKnown: boolean, here: T, told: T, isUnheard = false): T 
 export async function enterWordsArea(): Promise<boolean> {
   const home = await fetchWordPackHome(undefined, { loading: true, offline: 'giveUp' })
   if (!home?.ok) return false
-  const before = areaChoice.packTemplateId
-  const packTemplateId = knownHere(before !== -1, before, home.result?.packTemplateId ?? -1)
-  areaChoice.packTemplateId = packTemplateId
-  if (packTemplateId === -1) await pushRouteByName('/album_stage')
+  // What the child has chosen on this device wins over a cached reply, which may be older.
+  if (!home.isFromCache || areaChoice.packTemplateId === -1)
+    areaChoice.packTemplateId = home.result?.packTemplateId ?? -1
+  if (areaChoice.packTemplateId === -1) await pushRouteByName('/album_stage')
   else postAppEvent('choose', '/beatswords_stage')
   return true
 }
@@ -57,10 +53,9 @@ const isChosen = (bookInfo: object) => Object.keys(bookInfo).length > 0
 export async function enterTextbookArea(): Promise<boolean> {
   const unit = await formApi.get('/v1/stuBookInfo/unitBaseInfo', {}, { result: looseObject({}), offline: 'giveUp' })
   if (!unit?.ok) return false
-  const before = areaChoice.bookInfo
-  const bookInfo = knownHere(isChosen(before), before, unit.result ?? {}, await formOutbox.holds(unitChoicePath))
-  areaChoice.bookInfo = bookInfo
-  postAppEvent('choose', isChosen(bookInfo) ? '/learns_stage' : '/LearnStart_stage')
+  const isOld = unit.isFromCache || (await formOutbox.holds(unitChoicePath))
+  if (!isOld || !isChosen(areaChoice.bookInfo)) areaChoice.bookInfo = unit.result ?? {}
+  postAppEvent('choose', isChosen(areaChoice.bookInfo) ? '/learns_stage' : '/LearnStart_stage')
   return true
 }
 
