@@ -1,7 +1,7 @@
 import { array, boolean, string } from 'valibot'
 import { print } from '@/platform/log'
 import { settings } from '@/platform/settings'
-import { inBackground, type RequestOptions } from '../net/ApiClient'
+import { freshOrNothing, inBackground, type RequestOptions } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
 import { mayFail } from '../net/mayFail'
 import { notices } from '../notices'
@@ -54,8 +54,9 @@ export function tellStudent(answers: Partial<StudentInfo>): void {
   UserAccount.instance.setStudent({ ...UserAccount.instance.student, ...answers })
 }
 
+/** Refreshes the child's name and picture. An earlier answer doesn't serve: what the device itself has noted is newer. */
 export async function refreshStudentInfo(): Promise<void> {
-  const reply = await formApi.get('/v1/stuInfo/getInfo', {}, { result: studentInfo, loading: false })
+  const reply = await mayFail(formApi.get('/v1/stuInfo/getInfo', {}, { ...freshOrNothing, result: studentInfo }))
   if (reply?.result) UserAccount.instance.setStudent(reply.result)
 }
 

@@ -15,7 +15,7 @@ import { AppState } from '../startup/AppState'
 import { serverConfig } from '../startup/serverConfig'
 import { areaChoice } from './areaChoice'
 import { signInAgain } from './autoLogin'
-import { reportCurrentPage, saveStudentInfo } from './childApi'
+import { refreshStudentInfo, reportCurrentPage, saveStudentInfo } from './childApi'
 import { childFolder, notesOfChild } from './childFolder'
 import { enterTextbookArea, unitChoicePath } from './enterArea'
 import { loginAsGuest, loginWithCode } from './login'
@@ -161,6 +161,17 @@ test('a login that has grown old in an open app is renewed, and nobody notices',
   const replies = await Promise.all([api.get('/v1/userStudent/userInfo'), formApi.get('/v1/stuInfo/getInfo')])
   expect(replies.map(reply => reply?.ok)).toEqual([true, true])
   expect(shown).toEqual([])
+})
+
+test('a name that was just changed stays where only an older answer can be had', async () => {
+  await signInByPhone('13800007778')
+  await saveStudentInfo({ name: 'Lily' })
+  await refreshStudentInfo()
+  await saveStudentInfo({ name: 'Lucy' })
+  const cut = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+  await refreshStudentInfo()
+  cut.mockRestore()
+  expect(UserAccount.instance.student.name).toBe('Lucy')
 })
 
 test('a name that the server refuses is told, and not kept', async () => {
