@@ -1,3 +1,4 @@
+import { freshOrNothing } from '@/core/net/ApiClient'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
 import { openOlder, playLesson } from '@/core/routes/openOlder'
@@ -112,8 +113,8 @@ export class LevelPage extends ScreenState {
   private async renew(): Promise<void> {
     const { level } = this
     const [reply] = await Promise.all([
-      this.ask(fetchLessonProgress(level, { loading: false, offline: 'giveUp' })),
-      this.own(refreshStudyNewStatus()),
+      this.ask(fetchLessonProgress(level, { loading: false, offline: 'giveUp', cache: 'whenFailed' })),
+      this.own(refreshStudyNewStatus(freshOrNothing)),
     ])
     // The child may look at the books of another level by now.
     if (reply?.result && level === this.level) this.units = reply.result
