@@ -30,7 +30,8 @@ export async function saveLevelTestResult(rounds: readonly LevelTestResult[]) {
     weakVocabularies: [],
     weakSentences: [],
   }
-  return formApi.post('/v1/stuQuiz/newSaveResult', body, { json: true, ...options, changes: courseLists })
+  const changes = [...courseLists, '/v1/stuQuiz/queryResults']
+  return formApi.post('/v1/stuQuiz/newSaveResult', body, { json: true, ...options, changes })
 }
 
 /** Opens the home, where the courses of the new level wait. A home that was open before still has those of the old level. */
