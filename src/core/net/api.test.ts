@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { setDebugLog } from '@/platform/log'
 import { provideNotices } from '../notices'
 import { AppState } from '../startup/AppState'
-import { api } from './api'
+import { api, renewSignIn } from './api'
 
 const reports: string[] = []
 let answerToReports = { status: 200, body: '{"status":0}' }
@@ -56,4 +56,11 @@ test.each([
   await new Promise(resolve => setTimeout(resolve, 20))
   expect(reports).toHaveLength(1)
   expect(told).not.toContain('refused')
+})
+
+test('where the server gives no new refresh token with a new access token, the old one goes on', async () => {
+  AppState.instance.refreshToken = 'good for a year'
+  vi.stubGlobal('fetch', async () => Response.json({ status: 0, result: { accessToken: 'new' } }))
+  await renewSignIn()
+  expect(AppState.instance).toMatchObject({ accessToken: 'new', refreshToken: 'good for a year' })
 })

@@ -4,7 +4,7 @@ import { notices } from '../notices'
 import { AppState } from '../startup/AppState'
 import { environment } from '../startup/environment'
 import { serverConfig } from '../startup/serverConfig'
-import { currentRefreshToken, logOutToOneKeyLogin, renewSession, tokenPair } from '../user/session'
+import { currentRefreshToken, logOutToOneKeyLogin, renewedTokens, renewSession } from '../user/session'
 import { ApiClient } from './ApiClient'
 import { type ApiError, failureText } from './ApiError'
 import { mayFail } from './mayFail'
@@ -79,8 +79,8 @@ async function renewTokens(): Promise<void> {
   const { userId } = AppState.instance
   const refreshToken = await currentRefreshToken()
   if (AppState.instance.userId !== userId) return
-  const { result } = await api.postQuiet(renewalPath, { refreshToken }, { result: tokenPair })
-  if (result) await renewSession(result)
+  const { result } = await api.postQuiet(renewalPath, { refreshToken }, { result: renewedTokens })
+  if (result) await renewSession({ ...result, refreshToken: result.refreshToken || refreshToken })
 }
 
 function onLoginEnded(): void {

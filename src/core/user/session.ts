@@ -1,5 +1,5 @@
 import { reaction } from 'mobx'
-import { type InferOutput, object, safeParse, string } from 'valibot'
+import { type InferOutput, nullish, object, safeParse, string } from 'valibot'
 import { logFailure } from '@/platform/errors'
 import { files } from '@/platform/files'
 import { inTurn } from '@/platform/inTurn'
@@ -17,6 +17,8 @@ import { type UserInfo, userInfo } from './UserInfo'
 
 export const tokenPair = object({ accessToken: string(), refreshToken: string() })
 export type TokenPair = InferOutput<typeof tokenPair>
+/** The answer to a renewal. Without a new refresh token, the old one goes on. */
+export const renewedTokens = object({ ...tokenPair.entries, refreshToken: nullish(string()) })
 
 /**
  * Fired when the child has signed out, or was signed out. What the app remembered of it (`childState`) is forgotten by
