@@ -124,7 +124,7 @@ export class StoryPage extends ScreenState {
         const { stuBookID: stuPicBookId, score } = parse(bookScore, parseJson(message))
         debugLog('更新分数 ===============')
         settings.set('update_book_score', true)
-        void outbox.keep({ path: '/v1/pictureBook/updateScore', body: { stuPicBookId, score } })
+        void outbox.keep({ method: 'PUT', path: '/v1/pictureBook/updateScore', body: { stuPicBookId, score } })
       },
       shareBook: message => void inviteToPictureBook(message).then(this.tellShared),
       shareBookToTimeLine: message => void sharePictureBookChallenge(message).then(this.tellShared),
