@@ -159,7 +159,15 @@ function further(shelf: Shelf, id: number, progress: number, most = 100): void {
   if (read.progress >= 100) read.status = 1
 }
 
-function knownBook(id: number): number {
+/**
+ * Above all numbers of books. A child's record of a book has a number of its own, the same for every child, since a guest
+ * may become a child with a phone.
+ */
+const firstRecord = 100_000
+
+/** The number of the book to which a record belongs. The trial book has no record, and goes by its own number. */
+function knownBook(recordId: number): number {
+  const id = recordId % firstRecord
   if (!bookById(id)) throw new Refusal('没有这本书', 'COMM_ERR')
   return id
 }
@@ -180,7 +188,7 @@ function bookRecord(child: Account, { id, lessonId, title, level, folder }: Book
     name: title,
     difficulty: level,
     coverImageUri: `books/${folder}.webp`,
-    stuPictureBook: { id, ...(child.books[id] ?? unread) },
+    stuPictureBook: { id: firstRecord + id, ...(child.books[id] ?? unread) },
   }
 }
 

@@ -14,7 +14,7 @@ const pictureBook = object({
   lessonId: nullish(number()),
   name: text,
   coverImageUri: text,
-  stuPictureBook: nullish(object({ progress: count })),
+  stuPictureBook: nullish(object({ id: nullish(number()), progress: count })),
 })
 export type PictureBookItem = InferOutput<typeof pictureBook>
 

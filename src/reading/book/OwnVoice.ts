@@ -45,6 +45,8 @@ export class OwnVoice {
     private readonly texts: readonly string[],
     /** Aborts when the book closes. */
     private readonly signal: AbortSignal,
+    /** The number of the child's own record of the book. */
+    private readonly stuBookId = bookId,
   ) {
     makeAutoObservable(this, {}, { autoBind: true })
   }
@@ -141,7 +143,7 @@ export class OwnVoice {
   finish(): void {
     if (!this.changed || !this.isWhole) return
     this.changed = false
-    const stuPicBookId = this.bookId
+    const stuPicBookId = this.stuBookId
     settings.set('update_book_score', true)
     countPlay(this.bookId)
     const done = { updateProgress: { progress: 200 }, updateScore: { score: this.score } }

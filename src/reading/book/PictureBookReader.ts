@@ -2,7 +2,7 @@ import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { outbox } from '@/core/net/Outbox'
 import { ensureMicrophonePermission } from '@/core/permissions'
 import { openStoredBook, preparePictureBook, type StoredBook } from '@/core/resources/pictureBooks'
-import { legacyPage } from '@/core/routes/legacyRouter'
+import { legacyPage, withQuery } from '@/core/routes/legacyRouter'
 import type { PageStack } from '@/core/routes/PageStack'
 import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
@@ -20,6 +20,7 @@ import { leafTurnMs } from '@/ui/book/LeafBook'
 import { showToast } from '@/ui/toasts/toasts'
 import { PickedWords } from '@/words'
 import { findBook, findNextBook } from '../nextBook'
+import { queryFor } from '../openPictureBook'
 import { BookVoice } from './BookVoice'
 import { type BookPage, type NamedThing, pagesOf, titleOf, wordAt, wordsIn } from './bookPages'
 import { OwnVoice } from './OwnVoice'
@@ -53,13 +54,16 @@ export class PictureBookReader extends ScreenState {
   private searches = 0
   private callOff = () => {}
   private readonly bookId: number
+  /** The number of the child's own record of the book. */
+  private readonly stuBookId: number
   private readonly voice = this.holding(new BookVoice())
   private readonly verdict = new OneVoice()
   private readonly openedAt = timeInFront()
 
-  constructor({ pictureBookId }: { pictureBookId: number }) {
+  constructor({ pictureBookId, stuBookId = pictureBookId }: { pictureBookId: number; stuBookId?: number }) {
     super()
     this.bookId = pictureBookId
+    this.stuBookId = stuBookId
   }
 
   override async load(): Promise<void> {
@@ -71,7 +75,7 @@ export class PictureBookReader extends ScreenState {
     this.words.know(wordsIn(map))
     this.pages = await this.own(Promise.all(pages.map(page => this.withPicture(page))))
     const texts = pages.map(page => page.lines.map(line => line.text).join(' '))
-    this.child = new OwnVoice(this.bookId, texts, this.signal)
+    this.child = new OwnVoice(this.bookId, texts, this.signal, this.stuBookId)
   }
 
   private async find(): Promise<StoredBook | undefined> {
@@ -112,8 +116,8 @@ export class PictureBookReader extends ScreenState {
   async share(): Promise<void> {
     const book = await this.ask(findBook(this.bookId))
     if (!book) return
-    const { id, coverImageUri } = book
-    await sharePictureBookScore({ cover: `/${coverImageUri}`, score: this.child.score, stuBookID: id })
+    const cover = `/${book.coverImageUri}`
+    await sharePictureBookScore({ cover, score: this.child.score, stuBookID: this.stuBookId })
   }
 
   private noteTime(): void {
@@ -186,7 +190,7 @@ export class PictureBookReader extends ScreenState {
     void outbox.keep({
       method: 'PUT',
       path: '/v1/pictureBook/updateProgress',
-      body: { stuPicBookId: this.bookId, progress },
+      body: { stuPicBookId: this.stuBookId, progress },
     })
   }
 
@@ -279,9 +283,9 @@ export class PictureBookReader extends ScreenState {
     const next = await this.own(findNextBook(this.bookId))
     // The child may have opened another page of this book meanwhile.
     if (search !== this.searches || !this.atEnd) return
-    if (next === undefined) showToast('完成课程开启！')
-    else if (await this.own(preparePictureBook(next)))
-      stack.replaceTop(legacyPage(stack, `/bookContentPage?pictureBookId=${next}`))
+    if (!next) showToast('完成课程开启！')
+    else if (await this.own(preparePictureBook(next.id)))
+      stack.replaceTop(legacyPage(stack, withQuery('/storyPage', { path: 'book', query: queryFor(next) })))
     else showToast('下载失败,请重新下载！')
   }
 }

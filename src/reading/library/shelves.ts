@@ -46,12 +46,12 @@ export const fetchShelves: Record<Category, (options?: RequestOptions) => Promis
 
 const shelfOf = (lessons: Shelved[] | undefined) => lessons && { lessons, special: [] }
 
-const bookOf = ({ id, lessonId, name, coverImageUri, stuPictureBook }: PictureBookItem): Shelved => ({
-  title: name,
-  cover: coverImageUri,
-  lessonId,
-  progress: stuPictureBook?.progress ?? 0,
-  open: stack => openPictureBook(stack, id),
+const bookOf = (book: PictureBookItem): Shelved => ({
+  title: book.name,
+  cover: book.coverImageUri,
+  lessonId: book.lessonId,
+  progress: book.stuPictureBook?.progress ?? 0,
+  open: stack => openPictureBook(stack, book),
 })
 
 const songOf = ({ id, lessonId, name, coverImageUri, audioUri, stuAudio }: AudioItem): Shelved => ({
