@@ -155,7 +155,11 @@ export const isLeftByPlan = ({ lockStatus }: CourseItem) => ['LOCKED_NO_PLAN', '
 /** What the child has done so far, all levels together. */
 export const studyCounts = looseObject({
   levelId: nullish(amount),
-  lessonId: nullish(amount),
+  /** The child's next lesson. Before the first one, servers may say 0. */
+  lessonId: pipe(
+    nullish(amount),
+    transform(next => next || 1),
+  ),
   maxLessonId: nullish(amount),
   cardCount: nullish(amount),
   sentenceCount: nullish(amount),

@@ -129,7 +129,7 @@ export class HomeIsland extends ScreenState {
 
   /** The lesson with the orange ring. One that has just got stars keeps it until they have been seen. */
   get currentLesson(): number {
-    return this.praised ?? (studyState.counts.lessonId || 1)
+    return this.praised ?? studyState.counts.lessonId ?? 1
   }
 
   private take(level: number, units: UnitLessonList[]): void {

@@ -97,7 +97,7 @@ const LessonEpisodeCard = observer(({ state, lesson }: Shown & { lesson: UnitLes
   const { lessonId, title, cover } = lesson
   const isOpen = stateOf(lesson, api.serverTime, isGuestUser()) === 'open'
   const isNew = waitsForKey(lesson, api.serverTime, isGuestUser())
-  const isCurrent = isOpen && lessonId === studyState.counts.lessonId && !isDone(lesson)
+  const isCurrent = isOpen && lessonId === (studyState.counts.lessonId ?? 1) && !isDone(lesson)
   const medal = medalFor(lesson)
   const falls = state.unlocked === lessonId
   const lock: UnlockAnimState = falls ? 'jiesuo' : 'xinkecheng'
