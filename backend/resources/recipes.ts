@@ -51,7 +51,6 @@ const makers: [RegExp, Maker][] = [
   [/^courses\/unique_words\.json$/, () => json(words.map(({ id, en, zh }) => ({ word_id: id, word: en, zh })))],
   [/^adventures\/(\d+)\/([\w-]+\.\w+)$/, (id, name) => adventureRecipe(Number(id), name)],
   [/^lessons\/goods-([\w-]+)\.webp$/, goodsCover],
-  [/^lessons\/lesson-(\d+)\.webp$/, id => coverOf(cards.find(card => card.id === Number(id)))],
   [/^lessons\/(.+)\.webp$/, wordCard],
   [/^lessons\/(.+)\.mp3$/, id => sound(words.find(word => word.id === id)?.en)],
   [/^books\/(.+)$/, bookRecipe],

@@ -90,7 +90,6 @@ function filesOfLesson(card: Card, resources: Resources) {
   const adventure = adventureById(card.id)
   if (adventure && comesWithApp(adventure)) return []
   const addresses = [
-    `lessons/lesson-${card.id}.webp`,
     ...(adventure
       ? addressesOf(adventure)
       : card.course!.wordIds.flatMap(id => [`lessons/${id}.webp`, `lessons/${id}.mp3`])),

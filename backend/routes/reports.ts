@@ -44,7 +44,7 @@ export const reports: Endpoints = {
       qyvZeroIndex: `${hostOf(request)}/`,
       cardList: [...main, ...others].slice(0, mostCards).map(({ id, en }) => ({
         name: en,
-        imageUri: `${id}.webp`,
+        imageUri: `lessons/${id}.webp`,
         extra: others.some(word => word.id === id) ? 1 : 0,
       })),
       sentenceList: course.patterns.map(({ en }) => ({ sentence: en })),

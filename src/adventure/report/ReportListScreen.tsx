@@ -1,4 +1,5 @@
 import { useContext } from 'react'
+import { courseCoverPath } from '@/core/resources/courseAssets'
 import { legacyNavigateWithParams } from '@/core/routes/legacyRouter'
 import { PageStackContext } from '@/core/routes/PageContext'
 import { useWayBack } from '@/core/routes/useWayBack'
@@ -44,7 +45,7 @@ export default screen(ReportListPage, ({ state: { entries } }) => {
               <LayoutScreen
                 layout="standingLetter"
                 texts={{ unit: `U${unitId}`, lesson: `Lesson${unitLessonId}` }}
-                pictures={{ img_boy: addressOnHost(`lesson-${lessonId}.webp`) }}
+                pictures={{ img_boy: addressOnHost(courseCoverPath('enlighten', `${unitId}.${unitLessonId}`)) }}
                 shown={{ newest: index === entries.length - 1 }}
                 taps={{ standingLetter: () => open(lessonId) }}
               />

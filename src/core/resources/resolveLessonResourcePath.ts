@@ -20,5 +20,5 @@ export async function resolveLessonResourcePath(
   if (await ResourceCache.instance.assetExists(builtIn)) return builtIn
   const folder = appSubdirectory(`Preview/${lessonId}`)
   for (const path of [`${folder}/${name}`, `${folder}/${otherName}`]) if (await files.find(path)) return path
-  return addressOnHost(name)
+  return addressOnHost(kind === undefined ? resource.trim() : name)
 }

@@ -27,9 +27,11 @@ export const serverConfig = {
   customerServiceStatus: 0,
 }
 
-/** The address of a file: the server names most by their path alone. */
-export const addressOnHost = (path: string): string =>
-  (path.startsWith('courses/') ? serverConfig.resourceSourceUrl : serverConfig.baseUri) + path
+/** The address of a file: servers name most by their path alone, and some by their whole address. */
+export function addressOnHost(path: string): string {
+  if (/^https?:/i.test(path)) return path
+  return (path.startsWith('courses/') ? serverConfig.resourceSourceUrl : serverConfig.baseUri) + path
+}
 
 // Text fields that count as missing where they are wrong, so that one wrong value doesn't cost the others.
 const text = fallback(nullish(string()), undefined)
