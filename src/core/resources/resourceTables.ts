@@ -1,6 +1,9 @@
-import { array, type InferOutput, nullish, number, object, parse, string } from 'valibot'
+import { array, type InferOutput, nullish, number, object, parse, string, union } from 'valibot'
 import { debugLog } from '@/platform/log'
 import { TableSchema } from './ResourceDatabase'
+
+/** When a file was made or changed, which nobody reads: some servers send milliseconds, others a text. */
+export const fileDate = nullish(union([number(), string()]))
 
 /** A file of a lesson, as the server lists it and as the device has it. */
 export const previewResourceRow = object({
@@ -9,8 +12,8 @@ export const previewResourceRow = object({
   keyId: nullish(string()),
   lessonId: nullish(number()),
   resVersion: nullish(number()),
-  createdDate: nullish(number()),
-  updatedDate: nullish(number()),
+  createdDate: fileDate,
+  updatedDate: fileDate,
   fileSize: nullish(number()),
   fileHash: nullish(string()),
   fileName: nullish(string()),

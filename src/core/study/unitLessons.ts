@@ -17,6 +17,7 @@ import { listOf } from '../net/listOf'
 import { unsentLessons } from '../resources/lessonApi'
 import { lessonAtHand } from '../resources/lessonAtHand'
 import type { LessonDetail } from '../resources/lessonDetail'
+import { fileDate } from '../resources/resourceTables'
 
 /**
  * What the server says about the lessons of a level. The records are read from its JSON, kept in the level's cache and
@@ -51,7 +52,7 @@ const unitLessonStage = object({
 })
 
 const unitLessonResource = object({
-  createdDate: text,
+  createdDate: fileDate,
   fileHash: text,
   fileName: text,
   fileSize: count,
@@ -59,7 +60,7 @@ const unitLessonResource = object({
   id: count,
   lessonId: count,
   resVersion: count,
-  updatedDate: text,
+  updatedDate: fileDate,
 })
 
 const unitLessonCard = object({ cardId: count, lessonId: count, name: text })

@@ -10,6 +10,8 @@ export function recordPointsEvent(event: PointsEvent, lessonId: number): void {
   void outbox.keep({ path: '/v1/integralLog/record', body: { event, lessonId } })
 }
 
+const text = nullish(string(), '')
+
 /** One change of the points: above 0 earned, below 0 spent. */
 const pointsLogEntry = object({
   description: nullish(string(), ''),
