@@ -16,7 +16,8 @@ class ReportListPage extends ScreenState {
   entries: StudyReportListItem[] = []
 
   override async load(): Promise<void> {
-    this.entries = await this.need(fetchStudyReportList())
+    const entries = await this.need(fetchStudyReportList())
+    this.entries = entries.toSorted((one, other) => one.lessonId - other.lessonId)
   }
 
   override start(): void {
