@@ -57,7 +57,7 @@ test.each([
 
 test('courses have a host of their own, and a whole address stays as it is', () => {
   const { resourceSourceUrl: jw_sourceUrl, baseUri } = serverConfig
-  applyBaseConfig({ jw_sourceUrl: 'courses.test/', baseUri: 'all.test/' })
+  applyBaseConfig({ jw_sourceUrl: 'courses.test/', baseUri: 'all.test' })
   expect(addressOnHost('courses/cards/cat.webp')).toBe('courses.test/courses/cards/cat.webp')
   expect(addressOnHost('posters/week.svg')).toBe('all.test/posters/week.svg')
   expect(addressOnHost('https://other.test/week.svg')).toBe('https://other.test/week.svg')

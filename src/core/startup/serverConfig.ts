@@ -55,12 +55,16 @@ export const baseConfig = object({
 })
 export type BaseConfig = InferOutput<typeof baseConfig>
 
+/** An address without the "/" in which some servers end it. */
+const bare = (address: string | null | undefined) => address?.replace(/\/+$/, '')
+const hostAt = (address: string | null | undefined) => address && `${bare(address)}/`
+
 /** Takes over what the server has sent. A missing value stays as it was. */
 export function applyBaseConfig(given: BaseConfig): void {
   const now = serverConfig
-  now.resourceSourceUrl = given.jw_sourceUrl ?? now.resourceSourceUrl
-  now.formApiBaseAddress = given.jw_baseUri ?? now.formApiBaseAddress
-  now.baseUri = given.baseUri ?? now.baseUri
+  now.resourceSourceUrl = hostAt(given.jw_sourceUrl) || now.resourceSourceUrl
+  now.formApiBaseAddress = bare(given.jw_baseUri) ?? now.formApiBaseAddress
+  now.baseUri = hostAt(given.baseUri) || now.baseUri
   now.accountDeletionEnabled = given.isCancelAccount ?? now.accountDeletionEnabled
   now.reviewMode = given.isAppReview ?? now.reviewMode
   now.channelReview = given.isChannelReview ?? false
