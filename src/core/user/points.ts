@@ -13,15 +13,11 @@ export function recordPointsEvent(event: PointsEvent, lessonId: number): void {
 const text = nullish(string(), '')
 
 /** One change of the points: above 0 earned, below 0 spent. */
-const pointsLogEntry = object({
-  description: nullish(string(), ''),
-  score: number(),
-  recordDate: nullish(string(), ''),
-})
+const pointsLogEntry = object({ description: text, score: number(), recordDate: text })
 export type PointsLogEntry = InferOutput<typeof pointsLogEntry>
 
 const pointsLog = object({
-  content: listOf(pointsLogEntry),
+  content: nullish(listOf(pointsLogEntry), []),
   totalPages: nullish(number(), 0),
 })
 
