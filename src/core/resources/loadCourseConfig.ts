@@ -4,7 +4,7 @@ import { ResourceCache } from './ResourceCache'
 export interface CourseRecord {
   level?: string
   courseNumber?: string
-  lessonId?: number
+  lessonId?: number | null | undefined
   courseId?: number
 }
 

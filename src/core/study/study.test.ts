@@ -5,7 +5,7 @@ import { api } from '../net/api'
 import { formOutbox, outbox } from '../net/Outbox'
 import { levelKey, type ServerLevel, serverLevel } from './levels'
 import { studyPlanOf } from './planLoads'
-import { courseItem, courseList, courseNow, fetchCourseList, refreshStudyNewStatus } from './studyApi'
+import { courseItem, courseList, courseNow, fetchCourseList, isAdventure, refreshStudyNewStatus } from './studyApi'
 import { daysFor, planEstimate, weekDayFlags, weekDaysNumber } from './studyPlan'
 import { studyState } from './studyState'
 
@@ -58,6 +58,16 @@ test('what the server tells of one course brings its card up to date, and leaves
   const { courseNumber, title, ...course } = await courseNow(card)
   expect([courseNumber, title]).toEqual(['1.3', 'Salt'])
   expect(course).toMatchObject({ type: 'course', level: 'movers', studiedStage: 3, lockStatus: 'DONE' })
+})
+
+test('a beginners’ course is an adventure, whichever field of the server says so', () => {
+  const courses = [{ type: 'enlighten' }, { type: 'course', level: 'enlighten' }, { type: 'course', level: null }]
+  const adventures = (isAdvanced: boolean, listed: object[]) =>
+    parse(courseList, { isAdvanced, courseList: listed.map(course => ({ courseId: 1, ...course })) }).courseList.map(
+      isAdventure,
+    )
+  expect(adventures(false, courses)).toEqual([true, true, true])
+  expect(adventures(true, [{ type: 'course', level: 'starters' }])).toEqual([false])
 })
 
 test('before the current course only those are counted that can be shown', () => {
@@ -113,8 +123,10 @@ test('a course is as far as the child has come with it, before the server has he
 })
 
 test('an adventure keeps the stars that the server has not heard of, also after a restart', async () => {
-  const told = { courseId: 5, studiedStage: 3, sumStage: 4, stageStar: [1, 0.5, 1, 0], lockStatus: 'STUDYING' }
-  const result = parse(courseList, { levelId: 5, courseList: [told, { ...told, courseId: 6 }] })
+  const other = { courseId: 6, studiedStage: 3, sumStage: 4, stageStar: [1, 0.5, 1, 0], lockStatus: 'STUDYING' }
+  // A course may have another number than its lesson.
+  const told = { ...other, courseId: 105, lessonId: 5 }
+  const result = parse(courseList, { levelId: 5, courseList: [told, other] })
   vi.spyOn(api, 'get').mockResolvedValue({ ok: true, result })
   const lessonStages = [0.5, 1, 1, 0.5].map((score, id) => ({ id, stuLessonStage: { stageId: id, score } }))
   const lesson = new File([JSON.stringify({ lessonId: 5, stage: 4, sumStage: 4, lessonStages })], '5.json')
@@ -126,5 +138,5 @@ test('an adventure keeps the stars that the server has not heard of, also after 
   }))
   vi.spyOn(outbox, 'waiting').mockResolvedValue(parts)
   const played = { ...told, studiedStage: 4, stageStar: [1, 1, 1, 0.5], lockStatus: 'DONE' }
-  expect((await fetchCourseList())?.result?.courseList).toMatchObject([played, { ...told, courseId: 6 }])
+  expect((await fetchCourseList())?.result?.courseList).toMatchObject([played, other])
 })

@@ -31,6 +31,8 @@ import { unsentSteps } from './unsentSteps'
 /** A step of a level: a course, a review or a test. */
 export const courseItem = looseObject({
   courseId: amount,
+  /** The number of an adventure's lesson, where it isn't that of the course. */
+  lessonId: nullish(amount),
   stuCourseId: nullish(amount),
   pageNo: nullish(amount),
   type: nullish(string()),
@@ -48,6 +50,14 @@ export const courseItem = looseObject({
   studiedStage: nullish(amount, 0),
 })
 export type CourseItem = InferOutput<typeof courseItem>
+
+const forBeginners = 'enlighten'
+/** An adventure is a beginners' course: its kind or its level says so, or it tells nothing of both. */
+export const isAdventure = ({ type, level }: CourseItem) =>
+  type === forBeginners || level === forBeginners || !(type || level)
+
+/** The number of the lesson that an adventure plays. */
+export const lessonIdOf = ({ lessonId, courseId }: CourseItem): number => lessonId ?? courseId
 
 /** The picture of a course, on the host of its files. */
 export const coverOf = ({ cover, level, courseNumber }: CourseItem) => cover || courseCoverPath(level, courseNumber)
@@ -108,7 +118,11 @@ export const courseList = pipe(
   // The server counts the courses that can't be shown as well.
   transform(({ curCourseIndex: told, ...list }) => ({
     ...list,
-    courseList: list.courseList.map(course => ({ ...course, levelId: course.levelId ?? list.levelId })),
+    courseList: list.courseList.map(course => ({
+      ...course,
+      levelId: course.levelId ?? list.levelId,
+      level: list.isAdvanced ? course.level : forBeginners,
+    })),
     curCourseIndex: told == null ? undefined : list.courseList.filter(({ place }) => place < told).length,
   })),
 )
@@ -142,7 +156,7 @@ function withStep<Course extends CourseItem>(course: Course, step = 0): Course {
 
 /** An adventure with the progress on this device, which the server may not have yet. */
 export function asPlayed<Course extends CourseItem>(item: Course, played: LessonDetail | undefined): Course {
-  if (played?.lessonId !== item.courseId) return item
+  if (!isAdventure(item) || played?.lessonId !== lessonIdOf(item)) return item
   const stageStar = played.lessonStages.map(({ stuLessonStage }, place) =>
     Math.max(item.stageStar[place] ?? 0, stuLessonStage?.score ?? 0),
   )

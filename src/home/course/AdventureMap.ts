@@ -4,7 +4,7 @@ import { mayFail } from '@/core/net/mayFail'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
-import { asPlayed, type CourseItem, courseItem, courseNow } from '@/core/study/studyApi'
+import { asPlayed, type CourseItem, courseItem, courseNow, lessonIdOf } from '@/core/study/studyApi'
 import type { UnitLesson } from '@/core/study/unitLessons'
 import { within } from '@/platform/clock'
 import { Refusal } from '@/ui/motion/Refusal'
@@ -51,11 +51,11 @@ export class AdventureMap extends ScreenState {
 
   /** Finds the book and the song. Without them the adventure can be played all the same. */
   private async findReading(): Promise<void> {
-    const { courseId, levelId } = this.item
-    const pages = (await this.own(mayFail(fetchReadingPages(levelId))))?.result
-    this.book = pages?.bookPage?.pictureBookPage.content.find(({ lessonId }) => lessonId === courseId)
+    const played = lessonIdOf(this.item)
+    const pages = (await this.own(mayFail(fetchReadingPages(this.item.levelId))))?.result
+    this.book = pages?.bookPage?.pictureBookPage.content.find(({ lessonId }) => lessonId === played)
     // A song belongs to three lessons, and is known by the first of them; the last one brings it.
-    this.song = pages?.audioPage?.audioPage.content.find(({ lessonId }) => lessonId === courseId - 2)
+    this.song = pages?.audioPage?.audioPage.content.find(({ lessonId }) => lessonId === played - 2)
   }
 
   private async refresh(): Promise<void> {
@@ -89,7 +89,7 @@ export class AdventureMap extends ScreenState {
   }
 
   async openSong(): Promise<void> {
-    if (this.song) await this.own(hearSongOfLesson(this.song, this.item.courseId))
+    if (this.song) await this.own(hearSongOfLesson(this.song, lessonIdOf(this.item)))
   }
 
   leave(): void {
@@ -102,8 +102,11 @@ export class AdventureMap extends ScreenState {
   }
 }
 
-const lessonOf = ({ courseId, courseNo, levelId, title, cover, studiedStage, sumStage }: CourseItem): UnitLesson => ({
-  lessonId: courseId,
-  unitLessonId: courseNo,
-  ...{ levelId, title, cover, sumStage, stage: studiedStage },
-})
+function lessonOf(item: CourseItem): UnitLesson {
+  const { courseNo, levelId, title, cover, studiedStage, sumStage } = item
+  return {
+    lessonId: lessonIdOf(item),
+    unitLessonId: courseNo,
+    ...{ levelId, title, cover, sumStage, stage: studiedStage },
+  }
+}

@@ -1,8 +1,7 @@
 import { parse } from 'valibot'
 import type { ScreenProps } from '@/core/screens/screen'
-import { courseItem } from '@/core/study/studyApi'
+import { courseItem, isAdventure } from '@/core/study/studyApi'
 import AdventureStageScreen from './AdventureMapScreen'
-import { isAdventure } from './cardRules'
 import CourseStepsScreen from './LessonStageBoardScreen'
 
 /** Beginners have adventures behind their cards, everybody else courses. */

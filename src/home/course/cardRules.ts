@@ -5,8 +5,6 @@ import { starPicture } from '@/ui/results/starPicture'
 export type CardKind = 'course' | 'review' | 'quiz'
 
 export const isLocked = ({ lockStatus }: CourseItem) => lockStatus.startsWith('LOCKED')
-/** An adventure is a beginners' course. A course that tells no kind of its own goes by its level. */
-export const isAdventure = ({ type, level }: CourseItem) => (type || level || 'enlighten') === 'enlighten'
 export const isCurrent = ({ lockStatus }: CourseItem) => lockStatus === 'STUDYING'
 
 /** True where all other courses of the level are done, but for what closes a unit. */

@@ -3,9 +3,8 @@ import { inBackground } from '@/core/net/ApiClient'
 import { cardPath } from '@/core/resources/courseAssets'
 import { loadCourseConfig } from '@/core/resources/loadCourseConfig'
 import { maybe, text } from '@/core/script/fields'
-import { type CourseItem, fetchWeakPoints, isStudied } from '@/core/study/studyApi'
+import { type CourseItem, fetchWeakPoints, isAdventure, isStudied } from '@/core/study/studyApi'
 import { logFailure } from '@/platform/errors'
-import { isAdventure } from './cardRules'
 
 /** How long the page of a course waits for the texts beside the steps. */
 export const timeoutMs = 1000

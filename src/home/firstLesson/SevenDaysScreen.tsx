@@ -1,11 +1,12 @@
 import { cardPath } from '@/core/resources/courseAssets'
 import { screen } from '@/core/screens/screen'
+import { isAdventure } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
 import { speechStats } from '@/media/speech/SpeechStats'
 import { WelcomeFireworks } from '@/ui/motion/WelcomeFireworks'
-import { isAdventure, starsOfThree } from '../course/cardRules'
+import { starsOfThree } from '../course/cardRules'
 import { wordPictures } from '../course/courseAbout'
 import { SevenDays } from './SevenDays'
 

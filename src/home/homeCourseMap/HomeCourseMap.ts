@@ -13,6 +13,7 @@ import {
   type CourseItem,
   type CourseList,
   fetchCourseList,
+  isAdventure,
   isLeftByPlan,
   isStudied,
   refreshStudyNewStatus,
@@ -26,7 +27,7 @@ import { watchForeground } from '@/platform/foreground'
 import { Refusal } from '@/ui/motion/Refusal'
 import { childFace } from '@/ui/pictures/childFace'
 import { sendWhatWasLearnt } from '@/visitors'
-import { type CardKind, cardKind, isAdventure, isCurrent, isLocked, lockReason } from '../course/cardRules'
+import { type CardKind, cardKind, isCurrent, isLocked, lockReason } from '../course/cardRules'
 import { celebrateLevel } from '../course/celebrateLevel'
 import { startReviewOrTest } from '../course/startReviewOrTest'
 import { LevelStrip } from './LevelStrip'
