@@ -29,9 +29,6 @@ export function starFor(right: number, wrong: number): 0 | 0.5 | 1 {
   return right < 3 ? 0 : 0.5
 }
 
-/** The star for a share of right answers, from 0 to 1, by the server's rule. */
-export const starOf = (share: number): 0 | 0.5 | 1 => (share >= 0.8 ? 1 : share >= 0.5 ? 0.5 : 0)
-
 /** The page of the last answer, after which an unfinished quiz goes on; -1 where the quiz isn't the same any more. */
 export function pageOfLast(answers: readonly AnsweredQuestion[], pages: readonly StageConfig[]): number {
   return pages.findIndex(({ type, stage }) => isAssessableContentType(type) && stage === answers.at(-1)?.stage)

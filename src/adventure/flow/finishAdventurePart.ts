@@ -11,12 +11,12 @@ import { AppState } from '@/core/startup/AppState'
 import { UserAccount } from '@/core/user/UserAccount'
 import { speechStats } from '@/media/speech'
 import { settings } from '@/platform/settings'
+import { starOf } from '@/ui/results/starPicture'
 import { letterNews } from '../report/letterNews'
 import type { AnsweredQuestion } from '../stages/LessonSoFar'
 import { builtInTrialLesson, isTrialLesson, trialLessonId } from '../trial/builtInTrialLesson'
 import { triedParts } from '../trial/triedParts'
 import { adventureAtHand } from './adventureAtHand'
-import { starOf } from './adventureRules'
 
 export interface FinishedPart {
   /** The part of the adventure at hand that was finished. */

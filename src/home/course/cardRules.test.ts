@@ -54,7 +54,7 @@ test('cards say why they are locked, and keep silent without a reason', () => {
 
 test('stars are full, half or empty, and the fourth only where there is one', () => {
   expect(starPictures([1, 0.5, 0])).toEqual(['img_star1', 'img_star4', 'img_star3', undefined])
-  expect(starPictures([1, 1, 1, 0.5])).toEqual(['img_star1', 'img_star1', 'img_star1', 'img_star4'])
+  expect(starPictures([1, 0.85, 0.7, 0.2])).toEqual(['img_star1', 'img_star1', 'img_star4', 'img_star3'])
   expect(starPictures([])).toEqual(['img_star3', 'img_star3', 'img_star3', undefined])
 })
 

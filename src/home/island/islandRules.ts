@@ -1,4 +1,5 @@
 import type { UnitLesson, UnitLessonList } from '@/core/study/unitLessons'
+import { starOf } from '@/ui/results/starPicture'
 
 /** Whether a lesson can be played; if not, whether other lessons come first or it opens on a later day. */
 export type LessonNodeState = 'open' | 'afterOthers' | 'later'
@@ -14,7 +15,7 @@ export const isDone = ({ stuLesson, sumStage }: UnitLesson) => (stuLesson?.stage
 /** The lesson's four stars, each full, half or empty; none where nothing was earned yet. */
 export function starsOf({ stuLesson }: UnitLesson): (1 | 0.5 | 0)[] {
   const score = stuLesson?.score ?? 0
-  return score > 0 ? [1, 2, 3, 4].map(place => (score >= place ? 1 : score > place - 1 ? 0.5 : 0)) : []
+  return score > 0 ? [0, 1, 2, 3].map(before => starOf(score - before)) : []
 }
 
 /** The stone that a lesson brings, grey until then. */
