@@ -20,15 +20,19 @@ export interface Profile {
   headImgUri?: string | null
 }
 
-/** Saves the profile; what isn't given stays as the server has it. True once it is saved, there and here. */
+/**
+ * Saves what is given of the profile. True once it is saved, there and here. What a child is always asked for goes along
+ * each time: some servers forget what they aren't told.
+ */
 export async function saveStudentInfo(
   profile: Profile,
   { applyName, offline }: RequestOptions & { applyName?: string } = {},
 ): Promise<boolean> {
-  const fields = { ...profile, applyName: applyName || undefined }
+  const { name, sex, birthday } = UserAccount.instance.student
+  const known = { name: name ?? undefined, sex: sex ?? undefined, birthday: birthday ?? undefined }
+  const fields = { ...known, ...profile, applyName: applyName || undefined }
   const reply = await api.post('/v1/stuInfo/saveInfo', fields, { refusal: '没能保存，请换一个试试', offline })
   if (!reply?.ok) return false
-  const { name } = UserAccount.instance.student
   // This comes before the name changes, as a removal of the account only finds the recordings of the current one.
   if (name && profile.name && profile.name !== name)
     await forgetNameVoices().catch(error => print(`voices remain: ${error}`))

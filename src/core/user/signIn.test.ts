@@ -186,6 +186,15 @@ test('a name that the server refuses is told, and not kept', async () => {
   line.mockRestore()
 })
 
+test('a child that changes its face keeps its name, also where the server forgets what it isn’t told', async () => {
+  await signInByPhone('13800006666')
+  await saveStudentInfo({ name: 'Lily', sex: 'girl' })
+  const saving = vi.spyOn(api, 'post')
+  await saveStudentInfo({ headImgUri: 'fox.webp' })
+  expect(saving.mock.calls[0]?.[1]).toMatchObject({ name: 'Lily', sex: 'girl', headImgUri: 'fox.webp' })
+  saving.mockRestore()
+})
+
 test('a guest goes on under the phone that is given later, and never as the child before it', async () => {
   await signInByPhone()
   UserAccount.instance.forget()
