@@ -32,12 +32,12 @@ export class UserAccount {
   }
 
   get extra(): UserInfoExtra | undefined {
-    return this.info?.customer ?? this.info?.guestCustomer ?? undefined
+    return this.info
   }
 
-  setInfo(info: UserInfo): void {
+  setInfo({ customer, guestCustomer, ...info }: UserInfo): void {
     // A server without a record of the child still has it greeted by a name.
-    this.info = { ...info, stuInfo: info.stuInfo ?? { name: 'danny' } }
+    this.info = { ...info, ...(customer ?? guestCustomer), stuInfo: info.stuInfo ?? { name: 'danny' } }
     this.latestId = info.id
   }
 

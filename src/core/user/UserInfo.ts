@@ -47,6 +47,8 @@ export const userInfo = object({
   /** True for a child who has just registered. */
   isNew: nullish(boolean()),
   stuInfo: nullish(studentInfo),
+  // Some servers have a record of its own for points and address, others tell of them here.
+  ...userInfoExtra.entries,
   customer: nullish(userInfoExtra),
   guestCustomer: nullish(userInfoExtra),
 })

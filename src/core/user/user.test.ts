@@ -1,11 +1,14 @@
+import { parse } from 'valibot'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { buildSettings } from '../buildSettings'
 import { forgetOldestTap } from '../events/guardedTap'
 import { mainRouter } from '../routes/mainRouter'
 import { childState } from './childState'
 import { isLoginPage, loginWithPage } from './codeLogin'
+import { ScoreNotifier } from './ScoreNotifier'
 import { isComplete, shippingAddressOf } from './shippingAddress'
 import { UserAccount } from './UserAccount'
+import { userInfo } from './UserInfo'
 
 beforeEach(() => {
   buildSettings.apiAddress = 'https://api.test/edu'
@@ -47,6 +50,14 @@ test.each([
 test('blanks complete no address', () => {
   expect(isComplete({ receiver: 'a', phone: '1', region: 'b', street: ' ' })).toBe(false)
 })
+
+test.each([{ restScore: 5 }, { customer: { restScore: 5 } }, { guestCustomer: { restScore: 5 } }])(
+  'a child has its coins, wherever the server tells of them: %o',
+  told => {
+    UserAccount.instance.setInfo(parse(userInfo, { id: 7, ...told }))
+    expect(ScoreNotifier.instance.restScore).toBe(5)
+  },
+)
 
 test('the next child on the tablet finds nothing of the one before', () => {
   class Choice {
