@@ -9,7 +9,7 @@ test('a day tells what was done in a fixed order, and leaves out what it can’t
   expect(
     texts({
       task_jctb_learning: { items: [{ taskValue: 'Unit 1,course_listen,ai_dialogue,other' }, { taskValue: 'Unit 2' }] },
-      task_level_up: { items: [{ taskValue: '3,Rabbit' }, { taskValue: '4' }] },
+      task_level_up: { items: [{ taskValue: '4,varn' }, { taskValue: '4' }] },
       task_beat_words: { items: [{ taskValue: 'Pets,8,3' }, { taskValue: 'Toys,0,0' }] },
       task_unit_review: null,
       word_new_learn: words(4),
@@ -25,7 +25,7 @@ test('a day tells what was done in a fixed order, and leaves out what it can’t
     1,
     '学习单词包:Pets(共8个单词)',
     '完成了教材同步Unit 1的课文熏听AI对话',
-    '哈哈，升级啦，我现在是第3级Rabbit了，庆祝一下！',
+    '哈哈，升级啦，我现在是第4级Otter了，庆祝一下！',
   ])
   expect(texts({})).toEqual(['6月12日'])
 })

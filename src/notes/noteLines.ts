@@ -4,12 +4,14 @@ import {
   looseObject,
   nullish,
   number,
+  parse,
   pipe,
   safeParse,
   string,
   transform,
   union,
 } from 'valibot'
+import { largeMedalPath, rankName } from '@/ui/results/medals'
 import type { DayNotes } from './notesApi'
 
 interface NoteWord {
@@ -69,12 +71,10 @@ export function linesOf({ date, data }: DayNotes): NoteLine[] {
     ...parts('task_week_rank', 2).map(([rank, rise]) =>
       done(`${folder}icon-6.png`, `我最近排行榜名次${rank}名，提升了${rise}名，Yeah，继续加 油！`),
     ),
-    ...parts('task_level_up', 2).map(([level, name = '']) =>
-      done(
-        `/assets/x/images/level_icon/${name.toLowerCase()}.png`,
-        `哈哈，升级啦，我现在是第${level}级${name}了，庆祝一下！`,
-      ),
-    ),
+    ...parts('task_level_up', 2).map(([level, given]) => {
+      const name = parse(rankName, given)
+      return done(largeMedalPath(name), `哈哈，升级啦，我现在是第${level}级${name}了，庆祝一下！`)
+    }),
   ]
 }
 

@@ -1,5 +1,6 @@
 import { array, boolean, type InferOutput, nullish, number, object, string, union } from 'valibot'
 import { formApi } from '@/core/net/api'
+import { rankName } from '@/ui/results/medals'
 
 const text = nullish(string(), '')
 
@@ -58,7 +59,7 @@ const rankEntry = object({
   keepDays: nullish(number(), 0),
   maxPoint: nullish(number(), 0),
   /** The animal of the child's rank. */
-  levelName: text,
+  levelName: nullish(rankName, ''),
 })
 export type ClassRankEntry = InferOutput<typeof rankEntry>
 

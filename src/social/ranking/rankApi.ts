@@ -1,5 +1,6 @@
 import { array, boolean, type InferOutput, nullish, number, object, pipe, string, transform } from 'valibot'
 import { api, formApi } from '@/core/net/api'
+import { rankName } from '@/ui/results/medals'
 
 const weeklyRankEntry = object({
   nickname: nullish(string(), ''),
@@ -18,7 +19,7 @@ export type WeeklyRankEntry = InferOutput<typeof weeklyRankEntry>
 const weeklyRankingReply = object({
   level: nullish(number(), 1),
   /** The animal of the child's medal. */
-  levelName: nullish(string(), 'Bee'),
+  levelName: nullish(rankName, 'Bee'),
   /** The experience that the child lacks for the next level; nothing on the highest one. */
   nextLevelExp: nullish(number()),
   currentUserInfo: nullish(weeklyRankEntry, {}),

@@ -1,7 +1,8 @@
-import { boolean, fallback, type InferOutput, number, object, optional, string } from 'valibot'
+import { boolean, fallback, type InferOutput, number, object, optional } from 'valibot'
+import { rankName } from './medals'
 
 const figure = fallback(optional(number()), undefined)
-const name = fallback(optional(string()), undefined)
+const name = fallback(optional(rankName), undefined)
 const flag = fallback(optional(boolean()), undefined)
 
 /** The result of a settlement. A figure that is missing or wrong hides its row. */

@@ -1,4 +1,12 @@
-/** The medal of a rank, by the name that the server gives it, such as "Otter". */
+import { pipe, string, transform } from 'valibot'
+
+/** The name that the server gives a rank: that of its animal, such as "Otter". Some servers call the otter "varn". */
+export const rankName = pipe(
+  string(),
+  transform(name => name.replace(/^varn$/i, 'Otter')),
+)
+
+/** The medal of a rank. */
 export const medalName = (level: string): string => `image_${level.toLowerCase()}`
 /** The pale medal of a rank that the child hasn't reached. */
 export const paleMedalName = (level: string): string => `${medalName(level)}_ahead`
