@@ -13,6 +13,7 @@ import { areas } from './routes'
 import { contactPages } from './routes/contactPages'
 import { development } from './routes/development'
 import { giftPages } from './routes/giftPages'
+import { broadcast } from './routes/reading'
 import { storage } from './routes/recordings'
 import { resourceHosts } from './routes/resourceHosts'
 import { scanPages } from './routes/scanPages'
@@ -65,6 +66,7 @@ export function createBackend({
   app.use('/qyv-web', webPages(services))
   app.use('/follow', contactPages('follow', services))
   app.use(['/teacher', '/resources/teacher'], contactPages('teacher', services))
+  app.get('/loopVideo', broadcast(services))
   // Links to a shared class or book open the app itself.
   app.get(['/share/index.html', '/listenbook/index.html'], (_request, response) => response.redirect('/'))
   app.use('/storage', logRequests(log), faults.spoil, storage(services.recordings))

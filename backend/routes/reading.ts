@@ -1,3 +1,4 @@
+import type { RequestHandler } from 'express'
 import { number, optional, parse } from 'valibot'
 import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { flag, real, whole } from '../http/fields'
@@ -10,6 +11,7 @@ import { programmes } from '../resources/films'
 import { type Book, bookById, lessonBooks, specialBooks } from '../resources/pictureBooks'
 import { shows } from '../resources/shows'
 import { plays, songs, stories, type Track } from '../resources/tracks'
+import type { Services } from '../services'
 
 const page = { ...paged(30), levelId: optional(whole) }
 
@@ -73,26 +75,6 @@ export const reading: Endpoints = {
     ),
   ),
 
-  /** The broadcast, which is the same for everybody, from seven in the morning until bedtime. */
-  'GET /v1/StuVideo/loopVideo': forChild({}, async (_child, _fields, { now, resources }, request) => {
-    const midnight = startOf(dayOf(now()))
-    const videoList = await Promise.all(
-      programmes.slice(0, shownInTurn).map(async ({ name, title }) => ({
-        title,
-        videoUri: `films/${name}.mp4`,
-        coverImageUri: `films/${name}.webp`,
-        duration: parse(number(), await resources.read(`films/${name}.json`)),
-      })),
-    )
-    return {
-      startDate: midnight + 7 * oneHourMs,
-      endDate: midnight + 20.5 * oneHourMs,
-      sumTime: videoList.reduce((sum, { duration }) => sum + duration, 0),
-      baseUri: `${hostOf(request)}/resources/`,
-      videoList,
-    }
-  }),
-
   'GET /v1/StuVideo/stuShowPage': forChild(page, (child, asked) =>
     pageOf(
       shows.map((show, index) => showRecord(child, show, index)),
@@ -113,6 +95,30 @@ export const reading: Endpoints = {
     further(child.videos, given.stuVideoId, given.progress)
   }),
 }
+
+/** The broadcast, which is the same for everybody, from seven in the morning until bedtime. */
+export const broadcast =
+  ({ now, resources }: Services): RequestHandler =>
+  async (request, response) => {
+    const serverTime = now()
+    const midnight = startOf(dayOf(serverTime))
+    const videoList = await Promise.all(
+      programmes.slice(0, shownInTurn).map(async ({ name, title }) => ({
+        title,
+        videoUri: `films/${name}.mp4`,
+        coverImageUri: `films/${name}.webp`,
+        duration: parse(number(), await resources.read(`films/${name}.json`)),
+      })),
+    )
+    const result = {
+      startDate: midnight + 7 * oneHourMs,
+      endDate: midnight + 20.5 * oneHourMs,
+      sumTime: videoList.reduce((sum, { duration }) => sum + duration, 0),
+      baseUri: `${hostOf(request)}/resources/`,
+      videoList,
+    }
+    response.json({ serverTime, result })
+  }
 
 /** The first id of a film, above all ids of songs and stories. */
 const firstFilm = 1000

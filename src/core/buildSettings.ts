@@ -15,6 +15,8 @@ export const buildSettings = {
   /** The address of the campaigns that children can play on the web, and of their films. */
   activityAddress: text(given.VITE_ACTIVITY_ADDRESS, '/qyv-web/story/index.html'),
   videoPageAddress: text(given.VITE_VIDEO_PAGE_ADDRESS, '/qyv-web/tvq/index.html#/pages/video/index?'),
+  /** The television's programme on the web server: it is the same for everybody, and needs no sign-in. */
+  programmeAddress: text(given.VITE_PROGRAMME_ADDRESS, '/loopVideo'),
   /** The film that runs before whatever plays on the television page. */
   openingFilm: text(given.VITE_OPENING_FILM, '/assets/kiv/video/opening.mp4'),
   /** The app's own programs inside the chat app: the main one, and the one with the lessons' stories. */

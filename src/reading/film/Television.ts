@@ -1,4 +1,3 @@
-import { inBackground } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { watchReturn } from '@/platform/foreground'
@@ -29,7 +28,7 @@ export class Television extends ScreenState {
 
   /** Loads today's programme. */
   private async tuneIn(): Promise<void> {
-    this.schedule = (await this.ask(fetchLoopVideoSchedule(inBackground)))?.result ?? this.schedule
+    this.schedule = (await this.own(fetchLoopVideoSchedule()))?.result ?? this.schedule
     this.look()
   }
 

@@ -1,7 +1,13 @@
 import { fallback, type InferOutput, nullish, number, object, string } from 'valibot'
-import type { RequestOptions } from '@/core/net/ApiClient'
+import { buildSettings } from '@/core/buildSettings'
+import { readReply } from '@/core/net/ApiReply'
 import { api } from '@/core/net/api'
+import { fetchContent } from '@/core/net/fetchContent'
 import { listOf } from '@/core/net/listOf'
+import { parseJson } from '@/core/net/parseJson'
+import { appSubdirectory } from '@/core/resources/appFolders'
+import { logFailure } from '@/platform/errors'
+import { files } from '@/platform/files'
 
 const count = nullish(number(), 0)
 const text = nullish(string(), '')
@@ -25,6 +31,19 @@ const loopVideo = object({
 })
 export type LoopVideo = InferOutput<typeof loopVideo>
 
-/** Fetches today's television programme. */
-export const fetchLoopVideoSchedule = (options: RequestOptions = { loading: false }) =>
-  api.get('/v1/StuVideo/loopVideo', {}, { ...options, result: loopVideo })
+const programmeFile = `${appSubdirectory('books')}/loopVideo`
+const timeoutMs = 15_000
+
+/** Fetches the television's programme; where that fails, the one that came last serves. */
+export async function fetchLoopVideoSchedule() {
+  const text = await downloadProgramme().catch(async () => (await files.find(programmeFile))?.text())
+  const reply = readReply(parseJson(text ?? ''), loopVideo)
+  return typeof reply === 'object' ? reply : undefined
+}
+
+async function downloadProgramme(): Promise<string> {
+  const signal = AbortSignal.timeout(timeoutMs)
+  const content = await fetchContent(buildSettings.programmeAddress, { cache: 'no-store', signal })
+  files.write(programmeFile, new Blob([content])).catch(logFailure)
+  return new TextDecoder().decode(content)
+}
