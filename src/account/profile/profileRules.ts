@@ -1,8 +1,8 @@
 import type { LevelTests } from '@/lesson'
 
-/** The latest level test; undefined before the first one. */
+/** The latest level test; undefined before the first one. A server may list all tests of a level, the newest last. */
 export const latestTestIn = ({ latestQuizLevel, latestQuizLevelType, quizList }: LevelTests) =>
-  quizList.find(
+  quizList.findLast(
     ({ quizLevel, quizLevelType }) => quizLevel === latestQuizLevel && quizLevelType === latestQuizLevelType,
   )
 

@@ -31,6 +31,6 @@ const levelTests = object({
 })
 export type LevelTests = InferOutput<typeof levelTests>
 
-/** The last test of each level. */
+/** The tests of all levels. Some servers list only the last one of each level, others all, the newest last. */
 export const queryLevelTestResults = () =>
   formApi.get('/v1/stuQuiz/queryResults', { isAll: true }, { result: levelTests, loading: false })
