@@ -24,3 +24,7 @@ test.each([
   expect(courseOf(item(1, given)).lockStatus).toBe(lockStatus)
   expect(progressIn(item(1, given))).toBe(progress)
 })
+
+test('a child in the game after a lesson has that lesson behind it', () => {
+  expect(courseOf(item(1, { progressStatus: 'GAME_IN_PROGRESS' })).studiedStage).toBe(2)
+})

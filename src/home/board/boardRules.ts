@@ -13,7 +13,8 @@ export function sheetsOf(items: readonly BoardItem[]): BoardItem[][] {
 const inEights = (sheet: BoardItem[]): BoardItem[][] =>
   sheet.length > 8 ? [sheet.slice(0, 8), ...inEights(sheet.slice(8))] : [sheet]
 
-const steps = ['can_start', 'course_in_progress', 'course_done', 'done']
+/** How many steps are done, by the server's word for it. The game comes after the lesson. */
+const steps: Readonly<Record<string, number>> = { course_in_progress: 1, course_done: 2, game_in_progress: 2, done: 3 }
 
 /** The board's item as a `CourseItem`, which the pages and lessons behind its card expect. */
 export function courseOf(item: BoardItem): CourseItem {
@@ -22,7 +23,7 @@ export function courseOf(item: BoardItem): CourseItem {
   const open = item.isStudying === 'Y' ? 'STUDYING' : 'UNLOCK'
   return {
     ...{ courseId, stuCourseId, pageNo, title, type, level, levelId, courseNumber, cover: '', unitNo: 1, courseNo: 1 },
-    ...{ stageStar: [], sumStage: 3, studiedStage: Math.max(0, steps.indexOf(status)) },
+    ...{ stageStar: [], sumStage: 3, studiedStage: steps[status] ?? 0 },
     lockStatus: status === 'locked' ? 'LOCKED' : status === 'done' ? 'DONE' : open,
   }
 }
