@@ -133,6 +133,16 @@ test('news leads to the next course, unless the child has drawn the cards meanwh
   map.release()
 })
 
+test('who has finished the plan for one level is led on, and not told that it has finished them all', async () => {
+  levels[0] = { ...list(2, 'done'), isFinishPlan: true }
+  const map = observed(new HomeCourseMap())
+  await map.load()
+  map.start()
+  await vi.waitFor(() => expect(map.onward?.label).toBe('去冒险'))
+  expect(settings.getFlag(`${AppState.instance.settingKeyPrefix}all_courses_done`)).toBeUndefined()
+  map.release()
+})
+
 test('after the last course of all, an adventure that was never played comes next', async () => {
   settings.set(`${AppState.instance.settingKeyPrefix}all_courses_done`, true)
   levels[0] = { ...list(17), isAdvanced: true, isFinishPlan: true }

@@ -191,7 +191,9 @@ export class HomeCourseMap extends ScreenState {
       this.onward = courses.some(isLeftByPlan) ? playsToday : undefined
       return
     }
-    const [onward, goesOn] = await this.own(Promise.all([wayOnward(courses), celebrateRoadsEnd()]))
+    // A plan is for one level: it may be finished long before the last one.
+    const isRoadsEnd = this.ownLevel === levelCount
+    const [onward, goesOn] = await this.own(Promise.all([wayOnward(courses), isRoadsEnd ? celebrateRoadsEnd() : false]))
     this.onward = onward
     if (goesOn) await this.goOnward()
   }
