@@ -1,4 +1,4 @@
-import { fallback, type GenericSchema, looseObject, nullish, object } from 'valibot'
+import { fallback, type GenericSchema, looseObject, object } from 'valibot'
 import type { TaskPostingType } from '@/core/enumerations'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
@@ -51,7 +51,7 @@ export async function preloadCourse(course: CourseItem): Promise<void> {
   await prepareLessonScript({ level, name, begins, ahead: true })
 }
 
-const usable = <Item extends GenericSchema>(item: Item) => fallback(nullish(listOf(item), []), [])
+const usable = <Item extends GenericSchema>(item: Item) => fallback(listOf(item), [])
 const question = looseObject({ scriptsAll: looseObject({}) })
 const warmUp = object({ stages: usable(object({ scripts: usable(object({ quiz: question })) })) })
 

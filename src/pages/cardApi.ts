@@ -24,7 +24,7 @@ export const fetchCardPage = (options: RequestOptions = {}) =>
   api.get('/v1/stuCard/page', { page: 0, size: 20 }, { ...options, result: cardPage })
 
 const owned = listOf(object({ card }))
-const gameCards = object({ userCardsHard: nullish(owned, []), userCardsSimple: nullish(owned, []) })
+const gameCards = object({ userCardsHard: owned, userCardsSimple: owned })
 
 /** The cards for a game, those that are nearly forgotten first. Nothing where the server doesn't answer. */
 export async function fetchGameCards(): Promise<WordCard[] | undefined> {

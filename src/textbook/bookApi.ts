@@ -2,7 +2,7 @@ import { array, type InferOutput, looseObject, nullish, number, object, picklist
 import { CourseProgressType } from '@/core/enumerations'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
-import { listOf, placedListOf } from '@/core/net/listOf'
+import { filledListOf, listOf, placedListOf } from '@/core/net/listOf'
 import { formOutbox } from '@/core/net/Outbox'
 import { unitChoicePath } from '@/core/user/enterArea'
 import { unitContent } from '@/lesson'
@@ -38,7 +38,7 @@ const unitModule = object({
   pageNo: nullish(union([string(), number()])),
   /** The stars of the module, from 0 to 3; -1 where it hasn't been learnt. */
   star: nullish(number(), -1),
-  scripts: nullish(listOf(unitContent), () => []),
+  scripts: listOf(unitContent),
 })
 export type UnitModule = InferOutput<typeof unitModule>
 export const unitPath = object({
@@ -55,14 +55,14 @@ const unitWithContents = looseObject({
   unitId: number(),
   bookUnitId: nullish(number()),
   unitFullTitle: nullish(string(), ''),
-  scripts: nullish(listOf(unitContent), () => []),
+  scripts: listOf(unitContent),
 })
 export type UnitWithContents = InferOutput<typeof unitWithContents>
 
 const quiet = { loading: false } as const
 const timeoutMs = 1000
 
-export const fetchAllBooks = () => formApi.get('/v1/book/getAllBooks', {}, { result: listOf(book), ...quiet })
+export const fetchAllBooks = () => formApi.get('/v1/book/getAllBooks', {}, { result: filledListOf(book), ...quiet })
 
 /** Saves the child's unit. It reaches the server in any case, but the page doesn't wait long for that. */
 export async function updateCurrentUnit(unitId: number): Promise<void> {
@@ -79,7 +79,11 @@ export const fetchUnitList = (fullShortname: string, scriptField: 'ASSESS' | 'DI
   formApi.get('/v1/book/unitList', { fullShortname, scriptField }, { result: listOf(unitWithContents), ...quiet })
 
 export const fetchUnitModuleList = (bookUnitId: number, options: RequestOptions = {}) =>
-  formApi.get('/v1/stuBookInfo/getUnitModuleList', { bookUnitId }, { ...options, result: unitPath, ...quiet })
+  formApi.get(
+    '/v1/stuBookInfo/getUnitModuleList',
+    { bookUnitId },
+    { ...options, result: nullish(unitPath, {}), ...quiet },
+  )
 
 export const fetchUnitModules = (unitId: number, options: RequestOptions = {}) =>
   formApi.get('/v1/book/getUnitModules', { unitId }, { ...options, result: listOf(string()), ...quiet })

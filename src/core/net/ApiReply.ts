@@ -33,6 +33,9 @@ export interface ApiReply<Result = unknown> extends InferOutput<typeof envelope>
   isFromCache?: boolean
 }
 
+/** True for null, {} and the like, which servers send where they have nothing to give. */
+const isNothing = (result: unknown) => result == null || (typeof result === 'object' && !Object.keys(result).length)
+
 /** Reads a reply. Gives a text where it can't be used, which says what is wrong with it, without any of its contents. */
 export function readReply<Result>(given: unknown, shape?: GenericSchema<unknown, Result>): ApiReply<Result> | string {
   const read = safeParse(envelope, given)
@@ -42,10 +45,11 @@ export function readReply<Result>(given: unknown, shape?: GenericSchema<unknown,
     ok: read.output.status === 0 && read.output.errCode !== 'COMM_ERR',
   }
   const { result } = given as { result?: unknown }
-  if (result === undefined || result === null || !shape) return { ...reply, result: (result ?? undefined) as Result }
-  const checked = safeParse(shape, result)
+  if (!shape || (result == null && !reply.ok)) return { ...reply, result: (result ?? undefined) as Result }
+  // The shape may say what a success without a result means, such as an empty list.
+  const checked = safeParse(shape, result ?? undefined)
   if (checked.success) return { ...reply, result: checked.output }
   // With a refusal comes whatever the server had at hand: only a success has to fit.
-  if (!reply.ok) return reply
+  if (!reply.ok || isNothing(result)) return reply
   return `result.${getDotPath(checked.issues[0]) ?? ''} is no ${checked.issues[0].expected}`
 }

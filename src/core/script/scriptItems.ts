@@ -10,7 +10,7 @@ import {
   transform,
   variant,
 } from 'valibot'
-import { listOf } from '../net/listOf'
+import { filledListOf, listOf } from '../net/listOf'
 import { amount, flag, maybe, text } from './fields'
 
 /** What somebody says, and how. Without a "character" it is whoever spoke last. */
@@ -61,7 +61,7 @@ export type PicturedWord = InferOutput<typeof picturedWord>
 const readAloud = object({
   character: maybe(text),
   title: maybe(text),
-  texts: listOf(text),
+  texts: filledListOf(text),
   words: maybe(listOf(picturedWord)),
 })
 const atLeastOne = pipe(array(text), minLength(1))
@@ -97,8 +97,8 @@ const task = object({ type: literal('task') })
 const taskEnd = object({ type: literal('task_end') })
 const taskPosting = object({ type: literal('task_posting'), dialog_type: maybe(text) })
 const taskReview = object({ type: literal('task_review') })
-const words = object({ type: literal('word_lw'), character: maybe(text), words: listOf(wordEntry) })
-const readAloudList = object({ type: literal('assess_list'), content: listOf(readAloud) })
+const words = object({ type: literal('word_lw'), character: maybe(text), words: filledListOf(wordEntry) })
+const readAloudList = object({ type: literal('assess_list'), content: filledListOf(readAloud) })
 const game = object({ type: literal('game') })
 const nested = object({ type: literal('scripts'), question_type_id: maybe(amount) })
 

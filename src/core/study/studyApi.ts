@@ -104,10 +104,7 @@ export const courseList = pipe(
   looseObject({
     isAdvanced: nullish(boolean(), false),
     levelId: nullish(amount, 1),
-    courseList: nullish(
-      placedListOf(looseObject({ ...courseItem.entries, levelId: nullish(amount), place: number() })),
-      [],
-    ),
+    courseList: placedListOf(looseObject({ ...courseItem.entries, levelId: nullish(amount), place: number() })),
     curCourseIndex: nullish(amount),
     planLevel: nullish(amount),
     planIsAdvanced: nullish(boolean(), false),

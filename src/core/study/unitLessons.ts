@@ -13,7 +13,7 @@ import {
 } from 'valibot'
 import type { RequestOptions } from '../net/ApiClient'
 import { api } from '../net/api'
-import { listOf } from '../net/listOf'
+import { filledListOf, listOf } from '../net/listOf'
 import { unsentLessons } from '../resources/lessonApi'
 import { lessonAtHand } from '../resources/lessonAtHand'
 import type { LessonDetail } from '../resources/lessonDetail'
@@ -147,7 +147,7 @@ export function asPlayed(lesson: UnitLesson, played: LessonDetail | undefined): 
 
 /** The lessons of a level, unit by unit, with how far the child is in each. */
 export async function fetchLessonProgress(levelId: number, options: RequestOptions = {}) {
-  const asked = api.get('/v1/lesson/lessonProgress', { levelId }, { ...options, result: listOf(unitLessonList) })
+  const asked = api.get('/v1/lesson/lessonProgress', { levelId }, { ...options, result: filledListOf(unitLessonList) })
   const [reply, unsent] = await Promise.all([asked, unsentLessons()])
   const played = [lessonAtHand.detail, ...unsent]
   for (const unit of reply?.result ?? [])

@@ -16,7 +16,7 @@ import {
   unknown,
 } from 'valibot'
 import { api } from '@/core/net/api'
-import { listOf } from '@/core/net/listOf'
+import { listOf, readEach } from '@/core/net/listOf'
 import type { Entry } from './questions'
 
 const texts = fallback(
@@ -27,10 +27,7 @@ const text = fallback(optional(string(), ''), '')
 
 /** A word or a sentence. Servers send the text as "word" or as "text". */
 const entry = object({ word: text, text, word_zh: text, text_zh: text, image: text })
-const entries = fallback(
-  optional(listOf(entry), () => []),
-  () => [],
-)
+const entries = fallback(listOf(entry), () => [])
 
 const round = object({
   game_type: picklist(['word_diving', 'whack_words', 'whack_letter', 'whack_sentence']),
@@ -48,7 +45,7 @@ export const gameJson = object({
   game_sequence: pipe(
     array(unknown()),
     transform(([, ...played]) => played),
-    listOf(round),
+    readEach(round),
   ),
   game_config: nullish(
     object({

@@ -22,10 +22,7 @@ const text = fallback(optional(union([string(), pipe(number(), transform(String)
 const kind = fallback(pipe(union([number(), string()]), transform(Number)), 0)
 
 const example = object({ word: text, en: text, word_zh: text, zh: text, image: text })
-const examples = fallback(
-  optional(listOf(example), () => []),
-  () => [],
-)
+const examples = fallback(listOf(example), () => [])
 const metadata = object({
   basic_info: example,
   examples: fallback(optional(object({ complex: examples, dialogue: examples, basic: examples })), undefined),

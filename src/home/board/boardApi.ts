@@ -1,7 +1,7 @@
 import { type InferOutput, looseObject, nullish, string } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { api, formApi } from '@/core/net/api'
-import { listOf } from '@/core/net/listOf'
+import { filledListOf } from '@/core/net/listOf'
 import { amount, text } from '@/core/script/fields'
 
 export const boardItem = looseObject({
@@ -27,7 +27,7 @@ export type BoardItem = InferOutput<typeof boardItem>
 
 /** The courses of one of the seventeen levels after the beginners' ones. */
 export const fetchLevelCourseList = (levelId: number, options: RequestOptions = {}) =>
-  api.get('/v1/stuCourse/courseList', { levelId }, { ...options, result: listOf(boardItem) })
+  api.get('/v1/stuCourse/courseList', { levelId }, { ...options, result: filledListOf(boardItem) })
 
 /** Tells the server that the child knows where the words of a course are. */
 export const postCompleteGuide = () => formApi.post('/v1/home/completeGuide', {}, { loading: false })

@@ -36,7 +36,7 @@ function standOf({ type, courseStatus, star }: { type?: string | null; courseSta
   }
 }
 
-const courseList = object({ latestCourseId: nullish(amount), courseList: nullish(listOf(mapItem), []) })
+const courseList = object({ latestCourseId: nullish(amount), courseList: listOf(mapItem) })
 export type MapList = InferOutput<typeof courseList>
 
 const newestList = newestReply<MapList>(({ courseList }) => courseList[0]?.levelId)

@@ -1,11 +1,11 @@
-import { nullish, object, string } from 'valibot'
+import { object, string } from 'valibot'
 import { inBackground } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 
 const courseConfig = object({
-  newVocab: nullish(listOf(string()), []),
-  sentencePatterns: nullish(listOf(string()), []),
+  newVocab: listOf(string()),
+  sentencePatterns: listOf(string()),
 })
 
 /** All that a course teaches. "courserId" is the server's own spelling. */

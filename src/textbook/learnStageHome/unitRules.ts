@@ -33,7 +33,7 @@ export function nextStep(modules: readonly Pick<UnitModule, 'star'>[]): number |
 export const linesOn = ({ module, scripts }: UnitModule): string[] =>
   isAboutWords(module)
     ? scripts.flatMap(({ word }) => word ?? [])
-    : scripts.flatMap(({ texts, target_sentence }) => texts ?? target_sentence ?? [])
+    : scripts.flatMap(({ texts, target_sentence }) => (texts?.length ? texts : (target_sentence ?? [])))
 
 /** The exam that a course leads to; a blank where none goes with the unit. */
 export const alignmentOf = (band?: string): string => (bandTitle(band) ? `对标${bandTitle(band)}` : ' ')

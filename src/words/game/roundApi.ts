@@ -22,8 +22,8 @@ export function readSessionType(given = ''): SessionType {
 }
 
 /** Words to show, to judge or to ask, in the order in which they come. */
-const stage = object({ type: string(), scripts: nullish(listOf(looseObject({})), () => []) })
-const round = looseObject({ roundNumber: nullish(number(), 2), stages: nullish(listOf(stage), () => []) })
+const stage = object({ type: string(), scripts: listOf(looseObject({})) })
+const round = looseObject({ roundNumber: nullish(number(), 2), stages: listOf(stage) })
 export type Stage = InferOutput<typeof stage>
 export type Round = InferOutput<typeof round>
 
