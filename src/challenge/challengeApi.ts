@@ -22,7 +22,7 @@ export type ChallengeMonth = InferOutput<typeof challengeMonth>
 
 /** How a month of the challenge has gone, such as "2026-05", and how the challenge stands today. */
 export const fetchChallengeMonth = (month: string, options: RequestOptions = {}) =>
-  formApi.get('/v1/home/challengeCalendar', { month }, { ...options, result: challengeMonth })
+  formApi.get('/v1/home/challengeCalendar', { month }, { ...options, result: nullish(challengeMonth, {}) })
 
 /** The challenge today, for pages that only mention it. */
 export const fetchThisMonth = (options: RequestOptions = { loading: false }) =>

@@ -1,7 +1,7 @@
 import { boolean, type InferOutput, integer, nullish, number, object, pipe, string } from 'valibot'
 import { inBackground } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
-import { listOf } from '@/core/net/listOf'
+import { pageOf } from '@/core/net/listOf'
 
 const quietly = { loading: false }
 const count = nullish(pipe(number(), integer()))
@@ -28,8 +28,8 @@ const audioStoryItem = object({
 export type AudioStoryItem = InferOutput<typeof audioStoryItem>
 
 const readingPages = object({
-  bookPage: nullish(object({ pictureBookPage: object({ content: nullish(listOf(readingBookItem), []) }) })),
-  audioPage: nullish(object({ audioPage: object({ content: nullish(listOf(audioStoryItem), []) }) })),
+  bookPage: nullish(object({ pictureBookPage: pageOf(readingBookItem) })),
+  audioPage: nullish(object({ audioPage: pageOf(audioStoryItem) })),
 })
 
 /** The picture books and audio stories of a level. */

@@ -23,7 +23,7 @@ class ClassRanking extends ScreenState {
   override async load(): Promise<void> {
     const record = await this.need(loadClassRank())
     classMembership.take(record)
-    this.rows = (record.stuPage?.content ?? []).map((entry, index) => ({ ...entry, place: index + 1 }))
+    this.rows = record.stuPage.content.map((entry, index) => ({ ...entry, place: index + 1 }))
   }
 
   override back(): boolean {

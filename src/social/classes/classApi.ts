@@ -1,5 +1,6 @@
-import { array, boolean, type InferOutput, nullish, number, object, string, union } from 'valibot'
+import { boolean, type InferOutput, nullish, number, object, string, union } from 'valibot'
 import { formApi } from '@/core/net/api'
+import { listOf, pageOf } from '@/core/net/listOf'
 import { rankName } from '@/ui/results/medals'
 
 const text = nullish(string(), '')
@@ -15,7 +16,7 @@ export const searchSchools = (schoolName: string, signal: AbortSignal) =>
   formApi.get(
     '/v1/school/schools',
     { page: 0, size: mostSchools, schoolName },
-    { result: object({ content: array(school) }), loading: false, signal },
+    { result: pageOf(school), loading: false, signal },
   )
 
 export interface ClassChoice {
@@ -47,7 +48,7 @@ const classOf = { schoolName: text, grade: text, numStr: text }
 const student = object({ realName: text, nickname: text, headImg: nullish(string()) })
 export type ClassStudent = InferOutput<typeof student>
 
-const classBase = object({ ...classOf, clazzId: number(), stuList: nullish(array(student), []) })
+const classBase = object({ ...classOf, clazzId: number(), stuList: listOf(student) })
 export const loadClassBase = () => formApi.get('/v1/clazz/base', {}, { result: classBase })
 
 const rankEntry = object({
@@ -63,7 +64,7 @@ const rankEntry = object({
 })
 export type ClassRankEntry = InferOutput<typeof rankEntry>
 
-const classRank = object({ ...classOf, stuPage: nullish(object({ content: nullish(array(rankEntry), []) })) })
+const classRank = object({ ...classOf, stuPage: pageOf(rankEntry) })
 export const loadClassRank = () => formApi.get('/v1/clazz/rank', {}, { result: classRank })
 
 export const changeClassName = (realName: string) =>

@@ -1,5 +1,6 @@
-import { array, type InferOutput, nullish, number, object, string } from 'valibot'
+import { type InferOutput, nullish, number, object, string } from 'valibot'
 import { api } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 
 const studyRankEntry = object({
   /** The number of medals or stars. */
@@ -18,14 +19,14 @@ export type StudyRankEntry = InferOutput<typeof studyRankEntry>
 
 const studyTimeRank = object({
   userRank: nullish(studyRankEntry),
-  classRank: object({ totalElements: nullish(number(), Infinity), content: nullish(array(studyRankEntry), []) }),
+  classRank: nullish(object({ totalElements: nullish(number(), Infinity), content: listOf(studyRankEntry) }), {}),
 })
 
 export type StudyTimeRank = InferOutput<typeof studyTimeRank>
 
 /** Fetches a page of the ranking; pages count from 0. */
 export const loadStudyTimeRank = (page: number) =>
-  api.get('/v1/stuStudyInfo/rank', { page, size: 20 }, { result: studyTimeRank, loading: false })
+  api.get('/v1/stuStudyInfo/rank', { page, size: 20 }, { result: nullish(studyTimeRank, {}), loading: false })
 
 /** The length of the list of stars: it ends there, even where more children have some. */
 export const mostWithStars = 20
@@ -33,7 +34,7 @@ export const mostWithStars = 20
 const medalRank =
   (path: string, page = {}) =>
   () =>
-    api.get(path, page, { result: array(studyRankEntry) })
+    api.get(path, page, { result: listOf(studyRankEntry) })
 export const loadClassStarRank = medalRank('/v1/stuStudyInfo/clazzRankStar', { page: 0, size: mostWithStars })
 export const loadClassGoldRank = medalRank('/v1/stuStudyInfo/clazzRankBadge')
 export const loadClassSilverRank = medalRank('/v1/stuStudyInfo/clazzRankBadge2')

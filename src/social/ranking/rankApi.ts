@@ -1,5 +1,6 @@
-import { array, boolean, type InferOutput, nullish, number, object, pipe, string, transform } from 'valibot'
+import { boolean, type InferOutput, nullish, number, object, pipe, string, transform } from 'valibot'
 import { api, formApi } from '@/core/net/api'
+import { listOf } from '@/core/net/listOf'
 import { rankName } from '@/ui/results/medals'
 
 const weeklyRankEntry = object({
@@ -23,7 +24,7 @@ const weeklyRankingReply = object({
   /** The experience that the child lacks for the next level; nothing on the highest one. */
   nextLevelExp: nullish(number()),
   currentUserInfo: nullish(weeklyRankEntry, {}),
-  rankingPage: object({ totalPages: nullish(number(), Infinity), content: nullish(array(weeklyRankEntry), []) }),
+  rankingPage: nullish(object({ totalPages: nullish(number(), Infinity), content: listOf(weeklyRankEntry) }), {}),
 })
 export type WeeklyRankingReply = InferOutput<typeof weeklyRankingReply>
 
@@ -32,7 +33,7 @@ export const loadWeeklyRankingQuiet = (page: number) =>
   formApi.get(
     '/v1/stuWeekScore/myRanking',
     { addWeek: 0, page, size: 20 },
-    { result: weeklyRankingReply, loading: false },
+    { result: nullish(weeklyRankingReply, {}), loading: false },
   )
 
 const score = nullish(pipe(number(), transform(Math.trunc)), 0)
@@ -58,10 +59,14 @@ export type WeekScoreEntry = InferOutput<typeof weekScoreEntry>
 
 const weekScoreReply = object({
   myRank: nullish(weekScoreEntry, {}),
-  rankPage: object({ last: nullish(boolean(), true), content: nullish(array(weekScoreEntry), []) }),
+  rankPage: nullish(object({ last: nullish(boolean(), true), content: listOf(weekScoreEntry) }), {}),
 })
 
 export type WeekScoreReply = InferOutput<typeof weekScoreReply>
 
 export const loadWeekScoreRank = (page: number) =>
-  api.get('/v1/stuWeekScore/rank', { addWeek: 0, page, size: 50 }, { result: weekScoreReply, loading: false })
+  api.get(
+    '/v1/stuWeekScore/rank',
+    { addWeek: 0, page, size: 50 },
+    { result: nullish(weekScoreReply, {}), loading: false },
+  )

@@ -49,7 +49,7 @@ const ownAlbum = object({
 export type OwnAlbum = InferOutput<typeof ownAlbum>
 
 const pageOf = <const Shape extends GenericSchema>(shape: Shape) =>
-  object({ content: listOf(shape), totalElements: count })
+  nullish(object({ content: listOf(shape), totalElements: count }), {})
 
 /** The child's packs in one album, or all of them. */
 export const fetchOwnPacks = (page: number, userAlbumId?: number) =>
