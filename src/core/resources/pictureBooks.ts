@@ -1,4 +1,4 @@
-import { array } from 'valibot'
+import { array, nullish } from 'valibot'
 import { logFailure } from '@/platform/errors'
 import { files } from '@/platform/files'
 import { network } from '@/platform/network'
@@ -37,7 +37,7 @@ const requestPictureBookUpdates = (bookId: number, localVersion: number, onError
   api.post(
     '/v1/pictureBook/newResUpdateList',
     { bookId, localVersion },
-    { result: array(resourceFileRecord), offline: 'giveUp', onError },
+    { result: nullish(array(resourceFileRecord), () => []), offline: 'giveUp', onError },
   )
 
 export interface StoredBook {
