@@ -1,7 +1,7 @@
 import { type InferOutput, nullish, number, object, string } from 'valibot'
 import { inBackground, type RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
-import { listOf } from '@/core/net/listOf'
+import { listOf, pageOf } from '@/core/net/listOf'
 import { outbox } from '@/core/net/Outbox'
 
 const quietly = { loading: false }
@@ -25,7 +25,7 @@ const fetchNewPictureBooks = (options: RequestOptions) =>
     {
       ...quietly,
       ...options,
-      result: object({ pictureBookPage: object({ content: nullish(listOf(pictureBook), []) }) }),
+      result: nullish(object({ pictureBookPage: pageOf(pictureBook) }), {}),
     },
   )
 
@@ -33,7 +33,7 @@ const fetchSpecialPictureBooks = (options: RequestOptions) =>
   api.get(
     '/v1/pictureBook/specialPage',
     { page: '0', size: '30' },
-    { ...quietly, ...options, result: object({ content: nullish(listOf(pictureBook), []) }) },
+    { ...quietly, ...options, result: pageOf(pictureBook) },
   )
 
 /** The books of the lessons, and the special ones. */
@@ -59,7 +59,7 @@ const lessonVideo = object({
 })
 export type LessonVideo = InferOutput<typeof lessonVideo>
 
-const videos = object({ videoList: nullish(listOf(lessonVideo), []) })
+const videos = nullish(object({ videoList: listOf(lessonVideo) }), {})
 const allLessons = { minLessonId: 1, maxLessonId: 150 }
 
 export const fetchStoryVideos = () => api.get('/v1/StuVideo/video', allLessons, { result: videos, ...quietly })
@@ -80,7 +80,7 @@ export const fetchMusicPage = (options: RequestOptions = {}) =>
   api.get(
     '/v1/StuAudio/newPage',
     { page: '0', size: '50', levelId: '' },
-    { ...quietly, ...options, result: object({ audioPage: object({ content: nullish(listOf(audioItem), []) }) }) },
+    { ...quietly, ...options, result: nullish(object({ audioPage: pageOf(audioItem) }), {}) },
   )
 
 export function postSongHeard(stuAudioId: number): void {

@@ -24,6 +24,6 @@ const pointsLog = object({
 export type PointsLogPage = InferOutput<typeof pointsLog>
 
 export const fetchPointsLog = (page: number) =>
-  api.get('/v1/integralGoods/getIntegralLog', { page, size: 20 }, { result: pointsLog, loading: false })
+  api.get('/v1/integralGoods/getIntegralLog', { page, size: 20 }, { result: nullish(pointsLog, {}), loading: false })
 
 export const fetchPointsExplain = () => api.get('/v1/integralGoods/getIntegralExplain', {}, { result: string() })

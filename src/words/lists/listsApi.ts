@@ -1,7 +1,7 @@
 import { type InferOutput, nullish, number, object, string } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
-import { listOf } from '@/core/net/listOf'
+import { listOf, pageOf } from '@/core/net/listOf'
 
 /** A word with its `checkStatus`. 1 and 2: the child knows it. 0: it doesn't. -1: not judged yet. */
 const word = object({ word: string(), checkStatus: nullish(number(), -1) })
@@ -12,7 +12,7 @@ export const fetchPackWordList = (packTemplateId: number, options: RequestOption
   formApi.get(
     '/v1/userWordPack/wordList',
     { packTemplateId, page: 0, size: 10_000 },
-    { loading: false, ...options, result: object({ content: nullish(listOf(word), []) }) },
+    { loading: false, ...options, result: pageOf(word) },
   )
 
 const record = object({
@@ -26,12 +26,16 @@ const record = object({
 export type WordRecord = InferOutput<typeof record>
 
 const recordPage = object({
-  countInfo: object({ totalWordNum: nullish(number(), 0), accuracyRate: nullish(number(), 0) }),
-  worlist: nullish(listOf(record), () => []),
+  countInfo: nullish(object({ totalWordNum: nullish(number(), 0), accuracyRate: nullish(number(), 0) }), {}),
+  worlist: listOf(record),
   totalPage: nullish(number(), 1),
 })
 export type RecordPage = InferOutput<typeof recordPage>
 
 /** Fetches a page of the record; pages count from 1. */
 export const fetchSrsRecordList = (packId: number, page: number) =>
-  formApi.get('/v1/srs/getSrsRecordList', { packId, size: 10, page }, { result: recordPage, loading: false })
+  formApi.get(
+    '/v1/srs/getSrsRecordList',
+    { packId, size: 10, page },
+    { result: nullish(recordPage, {}), loading: false },
+  )
