@@ -27,5 +27,5 @@ export const fetchLastDaysLogs = (pageNum: number, options: RequestOptions = {})
   api.get(
     '/v1/userLearningLog/getLastDaysLogs',
     { pageNum, pageSize: 5, sortBy: 'last_operate_time' },
-    { ...options, result: notesPage },
+    { ...options, result: nullish(notesPage, {}) },
   )
