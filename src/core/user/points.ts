@@ -17,7 +17,7 @@ const pointsLogEntry = object({ description: text, score: number(), recordDate: 
 export type PointsLogEntry = InferOutput<typeof pointsLogEntry>
 
 const pointsLog = object({
-  content: nullish(listOf(pointsLogEntry), []),
+  content: listOf(pointsLogEntry),
   totalPages: nullish(number(), 0),
 })
 

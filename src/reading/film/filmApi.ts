@@ -16,7 +16,7 @@ const film = object({ id: number(), title: text, videoUri: string(), coverImageU
 export type FilmItem = InferOutput<typeof film>
 
 /** A list of films; empty where a server has none, or none of this kind. */
-const films = fallback(object({ content: nullish(listOf(film), []) }), { content: [] })
+const films = fallback(object({ content: listOf(film) }), { content: [] })
 
 const mostFilms = 100
 export const fetchFilms = () => api.get('/v1/StuVideo/page', { page: 0, size: mostFilms }, { result: films })

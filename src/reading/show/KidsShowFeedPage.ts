@@ -67,10 +67,8 @@ export class KidsShowFeedPage extends PagedScreen<ShowVideoItem> {
     return isOver
   }
 
-  protected async fetch(page: number) {
-    const reply = await requestShowPage(page)
-    // Before the first child has sent a film, the server may have nothing to give.
-    return reply?.ok ? { ...reply, result: reply.result ?? { content: [] } } : reply
+  protected fetch(page: number) {
+    return requestShowPage(page)
   }
 
   protected pageIn(page: ItemPage<ShowVideoItem>) {

@@ -25,7 +25,7 @@ export const requestShowPage = (page: number) =>
     '/v1/StuVideo/stuShowPage',
     { page, size: 10 },
     {
-      result: object({ content: nullish(listOf(show), []), totalElements: nullish(number(), Infinity) }),
+      result: nullish(object({ content: listOf(show), totalElements: nullish(number(), Infinity) }), {}),
       loading: false,
     },
   )
