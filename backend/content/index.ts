@@ -1,11 +1,13 @@
-import * as alike from './alike.mjs'
-import * as books from './books.mjs'
-import * as read from './courses.mjs'
-import * as forms from './forms.mjs'
-import * as near from './near.mjs'
-import * as wordPacks from './packs.mjs'
-import * as schoolBooks from './textbooks.mjs'
-import { words as readWords } from './words.mjs'
+import { words } from './words'
+
+export { lookAlike, meanAlike } from './alike'
+export { audioStories, pictureBooks } from './books'
+export { characters, courses, levels } from './courses'
+export { formsInTexts } from './forms'
+export { nearness, wrongCards } from './near'
+export { albums, difficultyLevelsOf } from './packs'
+export { textbooks } from './textbooks'
+export { words }
 
 export interface Pair {
   en: string
@@ -160,31 +162,9 @@ export interface AudioStory {
   lines: Pair[]
 }
 
-export const levels: Level[] = read.levels
-export const courses: Course[] = read.courses
-export const characters: Character[] = read.characters
-export const words: Word[] = readWords
-export const textbooks: Textbook[] = schoolBooks.books
-export const albums: Album[] = wordPacks.albums
-/** How many of the words are on each level from "A1" to "C2". */
-export const difficultyLevelsOf: (words: Word[]) => Record<string, number> = wordPacks.difficultyLevelsOf
-export const pictureBooks: PictureBook[] = books.pictureBooks
-export const audioStories: AudioStory[] = books.audioStories
-
 const byId = new Map(words.map(word => [word.id, word]))
 export const wordById = (id: string): Word | undefined => byId.get(id)
 
 export function wordsOf({ wordIds }: { wordIds: string[] }): Word[] {
   return wordIds.flatMap(id => wordById(id) ?? [])
 }
-
-/** True where a child could take the drawing of one word for the other's. */
-export const lookAlike: (one: Word, other: Word) => boolean = alike.lookAlike
-export const meanAlike: (one: Word, other: Word) => boolean = alike.meanAlike
-/** How easily one word is taken for the other: the higher, the likelier. */
-export const nearness: (one: Word, other: Word) => number = near.nearness
-/** The cards that a child who hears the word could mean by mistake; those that it is just learning come first. */
-export const wrongCards: (word: Word, cards: Word[], isLearntNow: (card: Word) => boolean) => Word[] = near.wrongCards
-
-/** Each word with the other forms in which the texts have it: "go" with "went" and "going". */
-export const formsInTexts: (words: Word[], texts: string[]) => Record<string, string[]> = forms.formsInTexts
