@@ -3,8 +3,10 @@ import { doneFor } from './http/callerOf'
 import { RestingThread } from './RestingThread'
 
 const echo = `
-  import { parentPort } from 'node:worker_threads'
-  parentPort.on('message', ({ name }) => parentPort.postMessage(name === 'broken' ? { error: name } : { name }))`
+  export default ({ name }) => {
+    if (name === 'broken') throw name
+    return { name }
+  }`
 
 test('whoever asks much keeps only itself waiting, and what fails harms nobody else', async () => {
   const thread = new RestingThread<{ name: string }, { name: string }>(

@@ -20,6 +20,7 @@ export class RestingThread<Question extends object, Result extends object> {
   /** The questions that wait, by who asked them; the first queue is next. */
   private readonly queues = new Map<string | undefined, Waiting<Question, Result>[]>()
 
+  /** The program is a TypeScript file, whose default export gives the answer to a question. */
   constructor(
     private readonly program: URL,
     private readonly idleMs: number,
@@ -56,7 +57,7 @@ export class RestingThread<Question extends object, Result extends object> {
   }
 
   private start(): Worker {
-    const worker = new Worker(this.program)
+    const worker = new Worker(new URL('thread.mjs', import.meta.url), { workerData: this.program.href })
     worker.on('message', (answer: Answer<Result>) => {
       const asked = this.current
       this.next()

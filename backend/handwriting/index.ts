@@ -5,7 +5,7 @@ import { RestingThread } from '../RestingThread'
 import { type Line, type ReadWord, wordsOn } from './wordsOn'
 
 const folder = new URL('.', import.meta.url)
-const reader = new RestingThread<{ photo: Uint8Array }, { lines: Line[] }>(new URL('reader.worker.mjs', folder), 60_000)
+const reader = new RestingThread<{ photo: Uint8Array }, { lines: Line[] }>(new URL('reader.worker.ts', folder), 60_000)
 
 let installing: Promise<unknown> | undefined
 

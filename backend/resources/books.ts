@@ -1,5 +1,5 @@
 import { pageSize } from '../../design/art/pictureBooks'
-import { asSaid } from './asSaid.mjs'
+import { asSaid } from './asSaid'
 import type { Thing } from './bookPages'
 import { drawn, sound } from './making'
 import { type Book, type BookPage, bookIn } from './pictureBooks'

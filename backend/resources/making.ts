@@ -1,7 +1,7 @@
 import { deflateSync } from 'node:zlib'
 import sharp from 'sharp'
 import { type Svg, svgDocument } from '../../design/art'
-import { asSaid } from './asSaid.mjs'
+import { asSaid } from './asSaid'
 import type { Recipe } from './Shelf'
 import { letterTimes, speak, voiceOf } from './speech'
 

@@ -2,6 +2,7 @@ import { availableParallelism } from 'node:os'
 import { type Band, characters, levels } from '../content'
 import { RestingThread } from '../RestingThread'
 import { levelOfLine } from './lineLevels'
+import type { Answer, Question } from './speech.worker'
 
 export interface Voice {
   name: 'slt' | 'rms' | 'awb'
@@ -34,11 +35,10 @@ export interface Speech {
   words: [from: number, to: number][]
 }
 
-type Spoken = Omit<Speech, 'mp3'> & { bytes: Uint8Array }
-const program = new URL('speech.worker.mjs', import.meta.url)
+const program = new URL('speech.worker.ts', import.meta.url)
 const threads = Array.from(
   { length: Math.ceil(availableParallelism() / 2) },
-  () => new RestingThread<{ text: string; voice: Voice; words: string[] }, Spoken>(program, 30_000),
+  () => new RestingThread<Question, Answer>(program, 30_000),
 )
 /** The lines spoken last, as a lesson first asks for the times of their letters, and then for their sound. */
 const spoken = new Map<string, Promise<Speech>>()

@@ -2,12 +2,14 @@ import { courseCover, disc, picture, place, type Svg, songScene } from '../../de
 import { audioStories, type Course, textbooks } from '../content'
 import { cards, isAdvanced } from '../model/catalogue'
 import { RestingThread } from '../RestingThread'
-import { asSaid } from './asSaid.mjs'
+import { asSaid } from './asSaid'
 import { sceneOf } from './courseScenes'
 import { drawn } from './making'
 import { withoutPlayer } from './pictureBooks'
 import type { Recipe } from './Shelf'
-import { type Voice, voiceOf } from './speech'
+import type { Music } from './songs'
+import { voiceOf } from './speech'
+import type { Answer, Question } from './tracks.worker'
 
 /** Something to listen to: a song, a story or a play. */
 export interface Track {
@@ -20,15 +22,6 @@ export interface Track {
   /** Of a song: who sings it, and to which music. */
   music?: Music
   cover(): Svg
-}
-
-interface Music {
-  /** The piece of music, and which of its tunes. */
-  piece: string
-  part: number
-  singers: Voice[]
-  /** True where the singers take turns in the first verse; otherwise one of them sings it alone. */
-  inTurns: boolean
 }
 
 const coverSize = 420
@@ -95,17 +88,7 @@ function playOf(lessonId: number, course: Course): Track {
 
 const tracks = new Map([...songs, ...stories, ...plays].map(track => [track.name, track]))
 
-interface Question {
-  lines: { text: string; voice: Voice }[]
-  music?: Music
-  onlyTimes?: boolean
-}
-interface Answer {
-  bytes: Uint8Array
-  /** The seconds from when to when each line is heard; the lines of a song come twice. */
-  times: { line: number; from: number; to: number }[]
-}
-const thread = new RestingThread<Question, Answer>(new URL('tracks.worker.mjs', import.meta.url), 30_000)
+const thread = new RestingThread<Question, Answer>(new URL('tracks.worker.ts', import.meta.url), 30_000)
 
 export function trackRecipe(name: string, kind: string): Recipe | undefined {
   const track = tracks.get(name)

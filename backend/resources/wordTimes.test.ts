@@ -4,11 +4,11 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Listener } from '@/media/speech/engine/listener'
 import { SpeechScorer } from '@/media/speech/engine/speechScorer'
 import { lexicon } from '../../design/language/lexicon'
-import { tuneOf } from './music.mjs'
-import { sing } from './singing.mjs'
+import { tuneOf } from './music'
+import { sing } from './singing'
 import { speak } from './speech'
 import { songs } from './tracks'
-import { sampleRate } from './voices.mjs'
+import { sampleRate } from './voices'
 
 const lines = [
   ['teacher', 'Four, five, six ducks! Stop!'],

@@ -28,7 +28,7 @@ const microseconds = 1_000_000
 const frameTime = microseconds / framesPerSecond
 
 /** Draws and speaks a film, and writes it as MP4 (H.264 and AAC). */
-export async function shootFilm(film: Film): Promise<MadeFilm> {
+export default async function (film: Film): Promise<MadeFilm> {
   const clips = await Promise.all(film.clips.map(clip => played(film, clip)))
   const output = new Output({ format: new Mp4OutputFormat({ fastStart: 'in-memory' }), target: new BufferTarget() })
   const video = new EncodedVideoPacketSource('avc')

@@ -1,4 +1,4 @@
-import { song, sungLines } from '../../backend/resources/songs.mjs'
+import { song, sungLines } from '../../backend/resources/songs'
 import { voiceOf } from '../../backend/resources/speech'
 import { type SpokenLine, silenceFrames } from './acting'
 import { type FilmLine, framesPerSecond } from './film'

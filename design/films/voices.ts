@@ -1,5 +1,5 @@
 import { type Voice, voiceOf } from '../../backend/resources/speech'
-import { sampleRate, speak } from '../../backend/resources/voices.mjs'
+import { sampleRate, speak } from '../../backend/resources/voices'
 
 export { sampleRate }
 

@@ -2,12 +2,22 @@ import { spawn } from 'node:child_process'
 import { mkdtemp, readFile, rm, writeFile } from 'node:fs/promises'
 import { availableParallelism, tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { RATE } from './dsp.mjs'
+import { RATE, type Stereo } from './dsp'
 
 const SAMPLES = process.env.SOUNDFONT ?? '/usr/share/sounds/sf3/MuseScore_General_Full.sf3'
 
-/** bank and program of the sound font; `hold`: how much of its written length a note sounds; `early`: seconds that a slow attack starts ahead */
-export const INSTRUMENTS = {
+/** An instrument of the sound font. */
+interface Instrument {
+  bank?: number
+  program: number
+  drums?: boolean
+  /** How much of its written length a note sounds. */
+  hold?: number
+  /** How many seconds ahead a note starts, where it begins slowly. */
+  early?: number
+}
+
+const INSTRUMENTS: Record<string, Instrument> = {
   marimba: { program: 12 },
   xylophone: { program: 13 },
   vibraphone: { program: 11 },
@@ -47,8 +57,8 @@ export const INSTRUMENTS = {
   orchestra: { program: 48, drums: true },
 }
 
-/** letters of the drum parts */
-export const DRUMS = {
+/** The drums by their letters in a drum part. */
+export const DRUMS: Record<string, number> = {
   k: 36,
   s: 38,
   r: 37,
@@ -75,59 +85,55 @@ export const DRUMS = {
   p: 31,
 }
 
-const queue = []
-let free = Math.max(1, availableParallelism())
-const next = () => {
-  if (free > 0 && queue.length) {
-    free--
-    queue.shift()()
-  }
+export function instrumentOf(name: string): Instrument {
+  const instrument = INSTRUMENTS[name]
+  if (!instrument) throw new Error(`no instrument "${name}"`)
+  return instrument
 }
+
+/** A note as it is played; all times are in seconds. */
+export interface PlayedNote {
+  start: number
+  length: number
+  pitch: number
+  velocity: number
+}
+
+const queue: (() => void)[] = []
+let free = Math.max(1, availableParallelism())
+
+function next(): void {
+  if (free === 0) return
+  const begin = queue.shift()
+  if (!begin) return
+  free--
+  begin()
+}
+
 const turn = () =>
-  new Promise(resolve => {
+  new Promise<void>(resolve => {
     queue.push(resolve)
     next()
   })
 
-/** Plays notes {start, length, pitch, velocity} (seconds) and gives the dry stereo sound, `seconds` long. */
-export async function play(instrument, notes, seconds) {
-  const preset = INSTRUMENTS[instrument]
-  if (!preset) throw new Error(`no instrument "${instrument}"`)
+/** Plays notes, and gives the dry stereo sound, `seconds` long. */
+export async function play(name: string, notes: PlayedNote[], seconds: number): Promise<Stereo> {
+  const instrument = instrumentOf(name)
   await turn()
   const folder = await mkdtemp(join(tmpdir(), 'sound-'))
   try {
-    const midi = join(folder, 'part.mid'),
-      raw = join(folder, 'part.raw')
-    await writeFile(midi, midiFile(preset, notes, seconds))
-    await execute('fluidsynth', [
-      '-niq',
-      '-R',
-      '0',
-      '-C',
-      '0',
-      '-r',
-      `${RATE}`,
-      '-g',
-      '0.6',
-      '-o',
-      'synth.dynamic-sample-loading=1',
-      '-o',
-      'synth.polyphony=128',
-      '-T',
-      'raw',
-      '-O',
-      'float',
-      '-E',
-      'little',
-      '-F',
-      raw,
-      SAMPLES,
-      midi,
-    ])
+    const midi = join(folder, 'part.mid')
+    const raw = join(folder, 'part.raw')
+    await writeFile(midi, midiFile(instrument, notes, seconds))
+    const quiet = ['-niq', '-R', '0', '-C', '0', '-r', `${RATE}`, '-g', '0.6']
+    const settings = ['-o', 'synth.dynamic-sample-loading=1', '-o', 'synth.polyphony=128']
+    const written = ['-T', 'raw', '-O', 'float', '-E', 'little', '-F', raw]
+    await execute('fluidsynth', [...quiet, ...settings, ...written, SAMPLES, midi])
     const bytes = await readFile(raw)
     const frames = new Float32Array(bytes.buffer, bytes.byteOffset, bytes.length >> 2)
     const length = Math.round(seconds * RATE)
-    return [0, 1].map(side => Float32Array.from({ length }, (_, i) => frames[2 * i + side] ?? 0))
+    const side = (first: number) => Float32Array.from({ length }, (_, i) => frames[2 * i + first] ?? 0)
+    return [side(0), side(1)]
   } finally {
     await rm(folder, { recursive: true })
     free++
@@ -135,7 +141,7 @@ export async function play(instrument, notes, seconds) {
   }
 }
 
-export function execute(program, args) {
+export function execute(program: string, args: string[]): Promise<void> {
   return new Promise((resolve, reject) => {
     const child = spawn(program, args, { stdio: ['ignore', 'ignore', 'pipe'] })
     let complaint = ''
@@ -147,11 +153,15 @@ export function execute(program, args) {
   })
 }
 
-const TICKS = 4800 // a second
+/** The units of time in a MIDI file, in a second. */
+const TICKS = 4800
 
-function midiFile({ program, bank = 0, drums = false }, notes, seconds) {
+/** When something happens, and the bytes that tell it. */
+type MidiEvent = [at: number, status: number, ...data: number[]]
+
+function midiFile({ program, bank = 0, drums = false }: Instrument, notes: PlayedNote[], seconds: number): Buffer {
   const channel = drums ? 9 : 0
-  const events = [
+  const events: MidiEvent[] = [
     [0, 0xb0 | channel, 0, drums ? 0 : bank],
     [0, 0xc0 | channel, program],
     [0, 0xb0 | channel, 7, 110],
@@ -161,45 +171,28 @@ function midiFile({ program, bank = 0, drums = false }, notes, seconds) {
     events.push([from, 0x90 | channel, pitch, Math.max(1, Math.min(127, Math.round(velocity)))])
     events.push([Math.max(from + 1, Math.round((start + length) * TICKS) - 1), 0x80 | channel, pitch, 0])
   }
-  events.sort((a, b) => a[0] - b[0] || (a[1] & 0xf0) - (b[1] & 0xf0) || 0)
-  const head = events.filter(event => event[0] === 0 && (event[1] & 0xf0) >= 0xb0).sort((a, b) => a[1] - b[1])
-  const rest = events.filter(event => !head.includes(event))
+  events.sort((one, other) => one[0] - other[0] || (one[1] & 0xf0) - (other[1] & 0xf0))
+  const isSetting = ([at, status]: MidiEvent) => at === 0 && (status & 0xf0) >= 0xb0
+  const settings = events.filter(isSetting).sort((one, other) => one[1] - other[1])
   const track = [0, 0xff, 0x51, 3, 0x0f, 0x42, 0x40]
   let now = 0
-  for (const [at, ...message] of [...head, ...rest]) {
+  for (const [at, ...message] of [...settings, ...events.filter(event => !isSetting(event))]) {
     track.push(...variable(at - now), ...message)
     now = at
   }
   track.push(...variable(Math.round(seconds * TICKS) - now), 0xb0 | channel, 7, 110, 0, 0xff, 0x2f, 0)
-  const header = Buffer.from([
-    0x4d,
-    0x54,
-    0x68,
-    0x64,
-    0,
-    0,
-    0,
-    6,
-    0,
-    0,
-    0,
-    1,
-    TICKS >> 8,
-    TICKS & 255,
-    0x4d,
-    0x54,
-    0x72,
-    0x6b,
-    0,
-    0,
-    0,
-    0,
-  ])
-  header.writeUInt32BE(track.length, 18)
-  return Buffer.concat([header, Buffer.from(track)])
+  const file = Buffer.alloc(22 + track.length)
+  file.write('MThd', 0)
+  file.writeUInt32BE(6, 4)
+  file.writeUInt16BE(1, 10)
+  file.writeUInt16BE(TICKS, 12)
+  file.write('MTrk', 14)
+  file.writeUInt32BE(track.length, 18)
+  file.set(track, 22)
+  return file
 }
 
-function variable(number) {
+function variable(number: number): number[] {
   const bytes = [number & 127]
   for (let rest = number >> 7; rest > 0; rest >>= 7) bytes.unshift((rest & 127) | 128)
   return bytes

@@ -1,9 +1,8 @@
 /**
  * What the synthesizer would say wrongly: it spells "Shh" letter by letter, makes "Oklahoma" of "OK", and "red" of what a
  * child is to read.
- * @type {[RegExp, string][]}
  */
-const spellings = [
+const spellings: [RegExp, string][] = [
   [/\bI'm\b/g, 'Ime'],
   [/\bOK\b/g, 'okay'],
   [/\bPE\b/gi, 'P E'],
@@ -51,5 +50,6 @@ const spellings = [
   [/^(\W*)collect(\W*)$/i, '$1collecht$2'],
 ]
 
-/** The text as the synthesizer has to read it, to be heard as it is meant. @param {string} text */
-export const asSaid = text => spellings.reduce((said, [wrong, right]) => said.replace(wrong, right), text)
+/** The text as the synthesizer has to read it, to be heard as it is meant. */
+export const asSaid = (text: string): string =>
+  spellings.reduce((said, [wrong, right]) => said.replace(wrong, right), text)

@@ -1,11 +1,12 @@
-import { asSaid } from './asSaid.mjs'
-import { runFlite } from './flite.mjs'
+import { asSaid } from './asSaid'
+import { runFlite } from './flite'
+import type { Sound } from './voices'
 
 /**
  * The sounds of each word. In a sentence a word has as many sounds as alone; where that doesn't add up, all sounds are
  * shared out among the words.
  */
-export function wordSounds(words, sounds) {
+export function wordSounds(words: string[], sounds: Sound[]): Sound[][] {
   if (!sounds.length) return []
   const counts = words.length > 1 ? words.map(countSounds) : [sounds.length]
   const share = sounds.length / counts.reduce((sum, count) => sum + count, 0)
@@ -17,14 +18,16 @@ export function wordSounds(words, sounds) {
   })
 }
 
-const known = new Map()
+const known = new Map<string, number>()
 
-function countSounds(word) {
-  if (!known.has(word)) {
-    const sounds = runFlite(['-ps', '-t', asSaid(word)])
-      .printed.trim()
-      .split(/\s+/)
-    known.set(word, sounds.filter(sound => sound !== 'pau').length)
-  }
-  return known.get(word)
+function countSounds(word: string): number {
+  const count = known.get(word) ?? soundsAlone(word).length
+  known.set(word, count)
+  return count
 }
+
+const soundsAlone = (word: string) =>
+  runFlite(['-ps', '-t', asSaid(word)])
+    .printed.trim()
+    .split(/\s+/)
+    .filter(sound => sound !== 'pau')
