@@ -1,6 +1,6 @@
-import { motions } from '../characters/motions.mjs'
-import { drawPose } from '../characters/pose.mjs'
-import { characters, guests } from '../characters/rig.mjs'
+import { motions } from '../characters/motions'
+import { drawPose } from '../characters/pose'
+import { characters, guests } from '../characters/rig'
 import { block, cropped, oval, place, type Svg } from './svg'
 
 export type Actor = keyof typeof characters

@@ -1,4 +1,4 @@
-import { motions } from '../characters/motions.mjs'
+import { motions } from '../characters/motions'
 import { type Acted, type Film, type FilmClip, type FilmLine, framesPerSecond } from './film'
 
 /** A line with its loudness in every frame that it lasts, from 0 to 1. */

@@ -1,5 +1,5 @@
-import { drawPose } from '../../characters/pose.mjs'
-import { type Character, characters } from '../../characters/rig.mjs'
+import { drawPose } from '../../characters/pose'
+import { type Character, characters } from '../../characters/rig'
 import { riverside } from '../backgrounds'
 import { room } from '../interiors'
 import { picture } from '../pictures'

@@ -1,6 +1,6 @@
-import { motions } from '../../characters/motions.mjs'
-import { drawPose, type Pose, placeBones } from '../../characters/pose.mjs'
-import { bones, type Character, characters } from '../../characters/rig.mjs'
+import { motions } from '../../characters/motions'
+import { drawPose, type Pose, placeBones } from '../../characters/pose'
+import { bones, type Character, characters } from '../../characters/rig'
 import {
   type Actor,
   block,

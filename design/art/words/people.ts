@@ -1,4 +1,4 @@
-import type { Pose } from '../../characters/pose.mjs'
+import type { Pose } from '../../characters/pose'
 import {
   type Actor,
   actor,

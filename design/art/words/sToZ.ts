@@ -1,4 +1,4 @@
-import { motions } from '../../characters/motions.mjs'
+import { motions } from '../../characters/motions'
 import {
   type Actor,
   actor,

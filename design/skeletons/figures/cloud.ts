@@ -1,7 +1,7 @@
 import { disc, place, type Svg } from '../../art'
-import { motions } from '../../characters/motions.mjs'
-import { drawPose } from '../../characters/pose.mjs'
-import { characters } from '../../characters/rig.mjs'
+import { motions } from '../../characters/motions'
+import { drawPose } from '../../characters/pose'
+import { characters } from '../../characters/rig'
 import type { Drawing, Figure, FigurePose } from '../kit/figure'
 import { slowing, soft, speeding, springy, through, wave } from '../kit/tween'
 

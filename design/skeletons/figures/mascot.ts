@@ -1,6 +1,6 @@
 import { block, colors, picture, place, type Svg } from '../../art'
-import { type Pose, placeBones } from '../../characters/pose.mjs'
-import { characters } from '../../characters/rig.mjs'
+import { type Pose, placeBones } from '../../characters/pose'
+import { characters } from '../../characters/rig'
 import { type Actor, acted, acting, characterFigure, inThreeParts, motionOf, only, together } from '../kit/character'
 import { springy, through, wave, winding } from '../kit/tween'
 

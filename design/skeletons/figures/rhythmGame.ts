@@ -1,5 +1,5 @@
 import { block, colors, disc, picture, place, roundButton, star, stroke } from '../../art'
-import type { Pose } from '../../characters/pose.mjs'
+import type { Pose } from '../../characters/pose'
 import { type Actor, acted, acting, characterFigure, loopOf, motionOf, only, together } from '../kit/character'
 import { type EffectClip, effect, type Move, sparks } from '../kit/effect'
 import type { Clip, FigurePose } from '../kit/figure'

@@ -1,6 +1,6 @@
 import { friends, storyCast, tallness } from '../../art'
-import type { Pose } from '../../characters/pose.mjs'
-import { type Character, characters } from '../../characters/rig.mjs'
+import type { Pose } from '../../characters/pose'
+import { type Character, characters } from '../../characters/rig'
 import { type Actor, acted, characterFigure, inThreeParts, together } from '../kit/character'
 import type { Clip, Figure } from '../kit/figure'
 

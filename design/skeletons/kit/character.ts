@@ -1,7 +1,7 @@
 import type { Box } from '../../art'
-import { type Motion, motions } from '../../characters/motions.mjs'
-import { join, type Matrix, type Pose, placeBones } from '../../characters/pose.mjs'
-import { bones, type Character, characters, order } from '../../characters/rig.mjs'
+import { type Motion, motions } from '../../characters/motions'
+import { join, type Matrix, type Pose, placeBones } from '../../characters/pose'
+import { bones, type Character, characters, order } from '../../characters/rig'
 import type { Bone, Clip, Drawing, Figure, FigurePose, Skin, Slot, Turn } from './figure'
 
 export type Actor = keyof typeof characters

@@ -1,6 +1,6 @@
-import { line, oval, shape } from '../shapes.mjs'
-import { buttons, coat, grownUp, shirt, shortHair, skirt } from './grownUp.mjs'
-import { glasses } from './teacher.mjs'
+import { line, oval, shape } from '../shapes'
+import { buttons, coat, grownUp, shirt, shortHair, skirt } from './grownUp'
+import { glasses } from './teacher'
 
 /** The families and the street. */
 
@@ -13,7 +13,7 @@ const ringOfHair =
   shape('M744 556C790 516 790 420 736 386C712 420 716 500 724 556Z', whiteShade)
 
 /** A moustache, above the mouth so that it never hides it. */
-const moustache = (/** @type {string} */ fill) =>
+const moustache = (fill: string) =>
   shape(
     'M540 580C500 562 452 574 436 606C470 616 516 610 540 594C564 610 610 614 642 602C626 572 580 562 540 580Z',
     fill,

@@ -1,6 +1,6 @@
-import { line, oval, shape } from '../shapes.mjs'
-import { buttons, coat, grownUp, shirt, shortHair } from './grownUp.mjs'
-import { ridgeOfHair } from './people.mjs'
+import { dots, line, oval, shape } from '../shapes'
+import { buttons, coat, grownUp, shirt, shortHair } from './grownUp'
+import { ridgeOfHair } from './people'
 
 /** Whoever one meets at work, known by what they wear. */
 
@@ -61,8 +61,8 @@ export const dentist = grownUp({
 const uniform = '#3f639a'
 const uniformShade = '#31507e'
 
-/** A cap with a badge. @param {string} fill @param {string} shade @param {string} peak */
-const cap = (fill, shade, peak) =>
+/** A cap with a badge. */
+const cap = (fill: string, shade: string, peak: string) =>
   shape(
     'M250 372C210 300 250 210 330 190C440 160 600 160 690 188C770 214 800 300 756 368C600 330 400 330 250 372Z',
     fill,
@@ -204,14 +204,10 @@ export const clown = grownUp({
   onBody: {
     body:
       shirt(['#f7c04a', '#dd9f2c'], ['#f7c04a', '#dd9f2c']) +
-      [
-        [430, 640],
-        [566, 700],
-        [450, 790],
-        [590, 840],
-      ]
-        .map(([x, y], index) => oval(x, y, 24, 24, index % 2 ? '#5fb3d4' : '#e0503f'))
-        .join(''),
+      oval(430, 640, 24, 24, '#e0503f') +
+      oval(566, 700, 24, 24, '#5fb3d4') +
+      oval(450, 790, 24, 24, '#e0503f') +
+      oval(590, 840, 24, 24, '#5fb3d4'),
     wear: oval(506, 620, 20, 20, '#69b578') + oval(506, 740, 20, 20, '#69b578') + oval(506, 850, 20, 20, '#69b578'),
     collar:
       shape(
@@ -223,16 +219,17 @@ export const clown = grownUp({
     face:
       oval(540, 620, 118, 66, '#fff6ea') +
       shape('M420 410L436 440L420 470L404 440ZM632 410L648 440L632 470L616 440Z', '#5fb3d4'),
-    hair: [
-      [238, 540, 62],
-      [206, 450, 70],
-      [236, 360, 72],
-      [764, 536, 56, 1],
-      [800, 448, 64, 1],
-      [768, 360, 68, 1],
-    ]
-      .map(([x, y, r, far]) => oval(x, y, r, r, far ? curlShade : curl))
-      .join(''),
+    hair:
+      dots(curl, [
+        [238, 540, 62],
+        [206, 450, 70],
+        [236, 360, 72],
+      ]) +
+      dots(curlShade, [
+        [764, 536, 56],
+        [800, 448, 64],
+        [768, 360, 68],
+      ]),
     hat:
       shape('M404 280L520 70L612 276Q506 236 404 280Z', '#69b578') +
       shape('M520 70L612 276Q584 264 556 260Q556 160 520 70Z', '#519a60') +

@@ -1,13 +1,37 @@
-import { line, oval, shape, tube } from '../shapes.mjs'
-import { armsAndLegs, belongings, bothHands, brows, cheeks, eyes, feet, mouths, tailPivots, torso } from './common.mjs'
-import { moq } from './moq.mjs'
+import type { Character } from '../rig'
+import { dots, type Joint, line, oval, type Point, shape, tube } from '../shapes'
+import {
+  armsAndLegs,
+  belongings,
+  bothHands,
+  brows,
+  cheeks,
+  eyes,
+  feet,
+  mouths,
+  type Tail,
+  tailPivots,
+  torso,
+} from './common'
+import { moq } from './moq'
 
-/**
- * Whoever has fur, or a smooth skin, and goes on two legs here.
- * @param {{ fur: string, fold: string, shade: string, light: string, belly?: string, bellyShade?: string, paws?: string, claws?: string,
- *   face?: string, more: Record<string, string | Record<string, string>>, pivots?: Record<string, [number, number]>, mouthAt?: [number, number], lash?: boolean }} look
- *   more: what the slots show besides, or instead
- */
+interface AnimalLook {
+  fur: string
+  fold: string
+  shade: string
+  light: string
+  belly?: string
+  bellyShade?: string
+  paws?: string
+  claws?: string
+  /** What the slots show besides, or instead. */
+  more: Character['parts']
+  pivots?: Character['pivots']
+  mouthAt?: Point
+  lash?: boolean
+}
+
+/** Whoever has fur, or a smooth skin, and goes on two legs here. */
 function animal({
   fur,
   fold,
@@ -21,7 +45,7 @@ function animal({
   pivots,
   mouthAt = [542, 600],
   lash,
-}) {
+}: AnimalLook): Character {
   return {
     ...(pivots && { pivots }),
     parts: {
@@ -40,8 +64,7 @@ function animal({
   }
 }
 
-/** @param {string} fur @param {string} fold @param {string} light */
-const headOf = (fur, fold, light) =>
+const headOf = (fur: string, fold: string, light: string) =>
   shape(
     'M500 256C640 256 746 334 764 464C786 614 684 716 505 716C326 716 218 614 236 468C256 334 362 256 500 256Z',
     fur,
@@ -49,14 +72,13 @@ const headOf = (fur, fold, light) =>
   shape('M764 464C786 614 684 716 505 716C630 690 730 596 764 464Z', fold) +
   shape('M306 366C346 310 426 280 492 280C432 298 364 330 324 386C312 400 296 384 306 366Z', light)
 
-/** @param {string} fill */
-const nose = fill =>
+const nose = (fill: string) =>
   shape(
     'M500 556C500 536 522 530 544 530C566 530 588 536 588 556C588 576 560 592 544 592C528 592 500 576 500 556Z',
     fill,
   ) + oval(530, 544, 12, 6, '#ffffff66')
 
-export const grandpaOtter = {
+export const grandpaOtter: Character = {
   parts: {
     ...moq.parts,
     collar:
@@ -67,7 +89,12 @@ export const grandpaOtter = {
       '#4f2a1e',
       11,
     ),
-    nose: `${moq.parts.nose}${shape('M542 584C500 566 440 576 420 612C460 626 512 618 542 598C572 618 620 622 662 606C642 572 584 566 542 584Z', '#f3ead9')}`,
+    nose:
+      moq.parts.nose +
+      shape(
+        'M542 584C500 566 440 576 420 612C460 626 512 618 542 598C572 618 620 622 662 606C642 572 584 566 542 584Z',
+        '#f3ead9',
+      ),
     brows: brows('#f3ead9'),
     hat:
       shape('M262 320C250 220 360 160 500 160C650 160 760 220 752 314C600 270 420 276 262 320Z', '#7d8f6a') +
@@ -79,12 +106,12 @@ export const grandpaOtter = {
   },
 }
 
-const mouseTail = /** @type {import('../shapes.mjs').Joint[]} */ ([
+const mouseTail: Tail = [
   [430, 1050, 15],
   [290, 1110, 13],
   [160, 1060, 11],
   [90, 950, 7],
-])
+]
 
 export const mouse = animal({
   ...{ fur: '#b9b6c2', fold: '#a4a0b0', shade: '#908c9e', light: '#e9e6ee', paws: '#f3b4ae', claws: '#d98e89' },
@@ -100,16 +127,16 @@ export const mouse = animal({
   },
 })
 
-const spots = (/** @type {[number, number, number][]} */ places) =>
+const spots = (places: Joint[]) =>
   places
     .map(([x, y, r]) => oval(x, y, r, r * 0.8, '#7a4a24') + oval(x + 3, y + 2, r * 0.45, r * 0.36, '#d98f35'))
     .join('')
-const leopardTail = /** @type {import('../shapes.mjs').Joint[]} */ ([
+const leopardTail: Tail = [
   [440, 1040, 36],
   [290, 1090, 34],
   [150, 1010, 32],
   [120, 880, 28],
-])
+]
 
 export const leopard = animal({
   ...{ fur: '#f2b750', fold: '#dfa03c', shade: '#cc8a2d', light: '#ffe9bd' },
@@ -236,14 +263,12 @@ export const hedgehog = animal({
 export const seal = animal({
   ...{ fur: '#8fa5b5', fold: '#7b92a3', shade: '#6b8192', light: '#d9e4ea', claws: '#566b7b' },
   more: {
-    wear: [
+    wear: dots('#6b8192', [
       [372, 900, 12],
       [360, 980, 15],
       [652, 880, 11],
       [650, 980, 13],
-    ]
-      .map(([x, y, r]) => oval(x, y, r, r, '#6b8192'))
-      .join(''),
+    ]),
     face:
       oval(476, 620, 84, 68, '#d9e4ea') +
       oval(608, 616, 80, 66, '#d9e4ea') +

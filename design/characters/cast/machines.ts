@@ -1,12 +1,12 @@
-import { line, oval, shape } from '../shapes.mjs'
-import { armsAndLegs, belongings, bothHands, brows, cheeks, eyes, feet, mouths } from './common.mjs'
+import type { Character } from '../rig'
+import { line, oval, shape } from '../shapes'
+import { armsAndLegs, belongings, bothHands, brows, cheeks, eyes, feet, mouths } from './common'
 
 const steel = '#a9bccb'
 const steelFold = '#93a8b8'
 const steelShade = '#7d93a5'
 
-export const robot = {
-  /** @type {Record<string, [number, number]>} */
+export const robot: Character = {
   pivots: { nearEar: [250, 500], farEar: [756, 496] },
   parts: {
     ...armsAndLegs(steel, steelShade),
@@ -58,7 +58,7 @@ const table =
   ) +
   shape('M174 900H826C822 920 810 926 790 926H210C190 926 178 920 174 900Z', '#a4683c')
 
-export const tv = {
+export const tv: Character = {
   parts: {
     body: table,
     head:
@@ -85,7 +85,7 @@ export const tv = {
   },
 }
 
-export const operator = {
+export const operator: Character = {
   parts: {
     body: table,
     head:

@@ -1,10 +1,11 @@
-import { line, oval, shape, tube } from '../shapes.mjs'
-import { armPivots, arms, belongings, brows, cheeks, eyes, joints, mouths } from './common.mjs'
+import type { Character } from '../rig'
+import { dots, type Joint, line, oval, shape, tube } from '../shapes'
+import { armPivots, arms, belongings, brows, cheeks, eyes, joints, mouths } from './common'
 
 const violet = '#c77bb8'
 const violetFold = '#b568a6'
 const violetShade = '#a05692'
-const tentacles = /** @type {import('../shapes.mjs').Joint[][]} */ ([
+const tentacles: Joint[][] = [
   [
     [430, 840, 60],
     [300, 1000, 46],
@@ -29,10 +30,9 @@ const tentacles = /** @type {import('../shapes.mjs').Joint[][]} */ ([
     [634, 1160, 36],
     [712, 1174, 19],
   ],
-])
+]
 
-/** @type {typeof joints} */
-const octopusArms = {
+const octopusArms: typeof joints = {
   ...joints,
   nearArm: [
     [360, 760, 46],
@@ -46,8 +46,7 @@ const octopusArms = {
   ],
 }
 
-export const octopus = {
-  /** @type {Record<string, [number, number]>} */
+export const octopus: Character = {
   pivots: { ...armPivots(octopusArms), hearing: [190, 540] },
   parts: {
     ...arms(violet, violetShade, octopusArms),
@@ -56,16 +55,14 @@ export const octopus = {
       tentacles
         .map((limb, index) => [0, 1, 2].map(piece => tube(limb, piece, index % 2 ? violetShade : violetFold)).join(''))
         .join('') +
-      [
-        [402, 1090],
-        [396, 1130],
-        [620, 1094],
-        [626, 1134],
-        [272, 1080],
-        [740, 1084],
-      ]
-        .map(([x, y]) => oval(x, y, 11, 11, '#f0c3e4'))
-        .join('') +
+      dots('#f0c3e4', [
+        [402, 1090, 11],
+        [396, 1130, 11],
+        [620, 1094, 11],
+        [626, 1134, 11],
+        [272, 1080, 11],
+        [740, 1084, 11],
+      ]) +
       oval(504, 800, 190, 150, violet),
     head:
       shape(
@@ -84,8 +81,7 @@ export const octopus = {
   },
 }
 
-export const snail = {
-  /** @type {Record<string, [number, number]>} */
+export const snail: Character = {
   pivots: {
     head: [600, 1120],
     face: [650, 900],

@@ -1,14 +1,14 @@
-import { line, oval, shape } from '../shapes.mjs'
-import { arms, bothHands, brows, legs } from './common.mjs'
-import { girl } from './girl.mjs'
-import { jim } from './jim.mjs'
-import { shoes, skin, skinLines, skinShade } from './people.mjs'
+import type { Character } from '../rig'
+import { line, oval, shape } from '../shapes'
+import { arms, bothHands, brows, legs } from './common'
+import { girl } from './girl'
+import { jim } from './jim'
+import { shoes, skin, skinLines, skinShade } from './people'
 
 const black = '#2f2b30'
 const blackShade = '#211e23'
 
-/** @param {string} fill @param {string} shade */
-const jumper = (fill, shade) =>
+const jumper = (fill: string, shade: string) =>
   shape(
     'M500 660C596 664 636 740 648 850C658 940 660 1010 646 1056C570 1078 430 1078 358 1056C342 1010 342 940 352 850C364 745 410 660 500 660Z',
     fill,
@@ -18,8 +18,8 @@ const jumper = (fill, shade) =>
     shade,
   )
 
-/** In the middle. @param {string} fill @param {string} shade @param {string} light */
-const partedHair = (fill, shade, light) =>
+/** In the middle. */
+const partedHair = (fill: string, shade: string, light: string) =>
   shape(
     'M258 580C206 400 280 222 500 222C740 222 796 400 748 576C734 540 732 500 716 462C680 400 600 384 520 300C470 384 350 400 300 468C288 512 288 550 258 580Z',
     fill,
@@ -30,7 +30,7 @@ const partedHair = (fill, shade, light) =>
   ) +
   line('M330 330C362 290 408 268 458 260', light, 18)
 
-export const ken = {
+export const ken: Character = {
   parts: {
     ...jim.parts,
     ...arms('#f4f1ea', '#d9d6cf'),
@@ -62,13 +62,15 @@ export const ken = {
 const ginger = '#e2834a'
 const gingerShade = '#c46a35'
 
-/** A plait with its ribbon. @param {number} x @param {string} fill @param {string} ribbon */
-const plait = (x, fill, ribbon) =>
+const freckle = (x: number, y: number) => oval(x, y, 6, 5, '#e79a6c')
+
+/** A plait with its ribbon. */
+const plait = (x: number, fill: string, ribbon: string) =>
   [560, 622, 682].map((y, index) => oval(x, y, 44 - index * 4, 42, fill)).join('') +
   line(`M${x - 28} 724H${x + 28}`, ribbon, 22) +
   shape(`M${x - 26} 736Q${x} 816 ${x + 26} 736Z`, fill)
 
-export const emma = {
+export const emma: Character = {
   parts: {
     ...girl.parts,
     ...arms('#fbf4e6', '#e2d7c3'),
@@ -89,22 +91,20 @@ export const emma = {
       oval(540, 990, 15, 15, '#fbf4e6') +
       oval(600, 930, 13, 13, '#fbf4e6') +
       oval(390, 1020, 13, 13, '#fbf4e6'),
-    face: `${girl.parts.face}${[
-      [318, 560],
-      [352, 552],
-      [336, 580],
-      [680, 552],
-      [706, 562],
-    ]
-      .map(([x, y]) => oval(x, y, 6, 5, '#e79a6c'))
-      .join('')}`,
+    face:
+      girl.parts.face +
+      freckle(318, 560) +
+      freckle(352, 552) +
+      freckle(336, 580) +
+      freckle(680, 552) +
+      freckle(706, 562),
     brows: brows(gingerShade, { near: [412, 432], far: [642, 432] }),
     hair: partedHair(ginger, gingerShade, '#f5ad7c') + line('M520 228V300', gingerShade, 8),
   },
 }
 
 /** The child who plays on the tablet, girl or boy, where others act its part. */
-export const child = {
+export const child: Character = {
   parts: {
     ...jim.parts,
     ...arms('#6fae5c', '#558f45'),

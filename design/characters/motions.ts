@@ -1,48 +1,55 @@
-/**
- * Named motions. `pose(t)` gives the pose at t from 0 to 1.
- * `loop` is the part that can be repeated as long as it is needed: its two ends show the same pose.
- * What lies before and after it leads in from standing and back.
- * @typedef {import('./pose.mjs').Pose} Pose
- * @typedef {{ seconds: number, loop?: [number, number], pose: (t: number) => Pose }} Motion
- */
+import type { Pose } from './pose'
 
-const wave = (/** @type {number} */ t, shift = 0) => Math.sin(2 * Math.PI * (t + shift))
+export interface Motion {
+  seconds: number
+  /**
+   * The part that can be repeated as long as it is needed: its two ends show the same pose. What lies before and after it
+   * leads in from standing and back.
+   */
+  loop?: [from: number, to: number]
+  /** The pose at t from 0 to 1. */
+  pose(t: number): Pose
+}
+
+const wave = (t: number, shift = 0) => Math.sin(2 * Math.PI * (t + shift))
 
 /** A wave that comes later, and yet begins at 0 like the resting pose. */
-const follow = (/** @type {number} */ t, /** @type {number} */ late) => wave(t, -late) - wave(-late)
+const follow = (t: number, late: number) => wave(t, -late) - wave(-late)
 
-/** 0 to 1 with a soft start and end. @param {number} t */
-const ease = t => {
+/** 0 to 1 with a soft start and end. */
+const ease = (t: number) => {
   const x = Math.min(Math.max(t, 0), 1)
   return x * x * (3 - 2 * x)
 }
 
-/** Soft way through key values. @param {number} t @param {[number, number][]} keys time and value */
-function through(t, keys) {
+/** A soft way through key values. */
+function through(t: number, keys: [time: number, value: number][]) {
   const next = keys.findIndex(([time]) => time > t)
-  if (next < 0) return keys[keys.length - 1][1]
-  if (next === 0) return keys[0][1]
-  const [[from, a], [to, b]] = [keys[next - 1], keys[next]]
+  if (next < 0) return keys.at(-1)![1]
+  if (next === 0) return keys[0]![1]
+  const [from, a] = keys[next - 1]!
+  const [to, b] = keys[next]!
   return a + (b - a) * ease((t - from) / (to - from))
 }
 
-/** @param {number} t @param {string[]} names one after the other */
-const oneOf = (t, names) => names[Math.floor((((t % 1) + 1) % 1) * names.length)]
+/** One of the names, which follow each other while t goes from 0 to 1. */
+const oneOf = (t: number, names: string[]) => names[Math.floor((((t % 1) + 1) % 1) * names.length)]
 
-/** Eyes that blink once around `when`. @param {number} t @param {number} when @param {number} seconds of the whole motion */
-function blinking(t, when, seconds, open = 'open') {
+/** Eyes that blink once around `when`; `seconds` is the length of the whole motion. */
+function blinking(t: number, when: number, seconds: number, open = 'open') {
   const away = Math.abs(t - when) * seconds
   return away < 0.06 ? 'closed' : away < 0.11 ? 'half' : open
 }
 
 /**
- * A gesture that comes in, lasts, and goes away again.
- * @param {number} seconds
- * @param {[number, number]} loop
- * @param {(amount: number, beat: number, t: number) => Pose} pose amount: 0 standing, 1 fully there; beat: 0 to 1 through the loop
- * @returns {Motion}
+ * A gesture that comes in, lasts, and goes away again: `amount` is 0 when standing and 1 when fully there, and `beat`
+ * goes from 0 to 1 through the loop.
  */
-const gesture = (seconds, loop, pose) => ({
+const gesture = (
+  seconds: number,
+  loop: [number, number],
+  pose: (amount: number, beat: number, t: number) => Pose,
+): Motion => ({
   seconds,
   loop,
   pose: t =>
@@ -55,8 +62,7 @@ const gesture = (seconds, loop, pose) => ({
 
 const talk = ['open', 'small', 'wide', 'small', 'open', 'closed', 'small', 'open', 'small', 'wide', 'small', 'closed']
 
-/** @type {Record<string, Motion>} */
-export const motions = {
+export const motions: Record<string, Motion> = {
   stand: {
     seconds: 3.6,
     loop: [0, 1],
@@ -350,7 +356,7 @@ export const motions = {
     seconds: 0.62,
     loop: [0, 1],
     pose: t => {
-      const step = (/** @type {number} */ shift) => ({
+      const step = (shift: number) => ({
         x: 74 * wave(t, shift + 0.25),
         y: -62 * Math.max(0, wave(t, shift)) ** 0.8,
         angle: 26 * wave(t, shift + 0.06),

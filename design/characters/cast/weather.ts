@@ -1,8 +1,8 @@
-import { line, oval, shape } from '../shapes.mjs'
-import { belongings, brows, cheeks, eyes, mouths, shadow } from './common.mjs'
+import type { Character } from '../rig'
+import { line, oval, shape } from '../shapes'
+import { belongings, brows, cheeks, eyes, mouths, shadow } from './common'
 
-export const snowman = {
-  /** @type {Record<string, [number, number]>} */
+export const snowman: Character = {
   pivots: {
     ...{ nearArm: [330, 850], nearForearm: [240, 900], nearHand: [166, 966] },
     ...{ farArm: [690, 846], farForearm: [790, 890], farHand: [862, 950] },
@@ -43,8 +43,7 @@ export const snowman = {
   },
 }
 
-/** @param {string} fill @param {string} shade @param {string} light */
-const cloudShape = (fill, shade, light) =>
+const cloudShape = (fill: string, shade: string, light: string) =>
   shape(
     'M240 800C110 800 60 700 110 610C70 500 170 410 270 430C300 310 440 250 560 300C660 240 810 300 820 430C930 440 970 560 900 640C930 740 850 810 750 800Z',
     shade,
@@ -55,7 +54,7 @@ const cloudShape = (fill, shade, light) =>
   ) +
   line('M196 520C220 480 256 470 290 474M360 380C400 340 460 324 510 336', light, 20)
 
-export const cloud = {
+export const cloud: Character = {
   parts: {
     body: shadow,
     head: cloudShape('#fbfdff', '#d3e4f0', '#ffffff'),
@@ -66,7 +65,7 @@ export const cloud = {
   },
 }
 
-export const thunder = {
+export const thunder: Character = {
   rest: { brows: 'firm' },
   parts: {
     body: shadow,

@@ -1,23 +1,21 @@
-import { at, line, oval, shape } from '../shapes.mjs'
-import { arms, belongings, bothHands, brows, eyes, legs, mouths } from './common.mjs'
-import { ears, face, head, nose, shoes, skin, skinLines, skinShade } from './people.mjs'
+import type { Character } from '../rig'
+import { at, line, oval, type Point, shape } from '../shapes'
+import { arms, belongings, bothHands, brows, eyes, type joints, legs, mouths } from './common'
+import { ears, face, head, nose, shoes, skin, skinLines, skinShade } from './people'
 
 /** Grown-ups: longer limbs, and the common head made smaller and set higher. */
 
 const size = 0.82
 const [chinX, chinY] = [500, 514]
 
-/** @type {(x: number, y: number) => [number, number]} */
-const onHead = (x, y) => [chinX + (x - 505) * size, chinY + (y - 712) * size]
+const onHead = (x: number, y: number): Point => [chinX + (x - 505) * size, chinY + (y - 712) * size]
 
 /** A drawing for a child's head, made to fit a grown-up's. */
-const small = (/** @type {string} */ svg) =>
-  svg && `<g transform="translate(${onHead(0, 0).join(' ')}) scale(${size})">${svg}</g>`
-const allSmall = (/** @type {Record<string, string>} */ drawings) =>
+const small = (svg: string) => svg && `<g transform="translate(${onHead(0, 0).join(' ')}) scale(${size})">${svg}</g>`
+const allSmall = (drawings: Record<string, string>) =>
   Object.fromEntries(Object.entries(drawings).map(([name, svg]) => [name, small(svg)]))
 
-/** @type {typeof import('./common.mjs').joints} */
-const joints = {
+const limbs: typeof joints = {
   nearArm: [
     [392, 592, 40],
     [344, 702, 35],
@@ -38,8 +36,7 @@ const joints = {
   ],
 }
 
-/** @type {Record<string, [number, number]>} */
-const pivots = {
+const pivots: Record<string, Point> = {
   hips: [500, 900],
   body: [500, 890],
   head: [500, 504],
@@ -64,22 +61,41 @@ const pivots = {
 
 const [brown, brownShade, brownSole, brownLaces] = ['#7f4a33', '#623726', '#4b281c', '#a56b4c']
 
-/**
- * @typedef {[string, string]} Cloth lit, and in the shade
- * @param {{ sleeves: Cloth, trousers?: Cloth, shoes?: [string, string, string, string], brow: string, lash?: boolean,
- *   gloves?: Cloth, onBody: Record<string, string>, onHead: Record<string, string> }} look onBody and onHead: what the slots of the rig show besides;
- *   onHead is drawn for a child's head
- */
-export function grownUp({ sleeves, trousers, shoes: worn, brow, lash = false, gloves, onBody, onHead: headParts }) {
+/** The colours of a piece of clothing: lit, and in the shade. */
+type Cloth = [lit: string, shade: string]
+
+interface GrownUpLook {
+  sleeves: Cloth
+  trousers?: Cloth
+  shoes?: Parameters<typeof shoes>
+  brow: string
+  lash?: boolean
+  gloves?: Cloth
+  /** What the slots of the rig show besides. */
+  onBody: Record<string, string>
+  /** The same, drawn for a child's head. */
+  onHead: Record<string, string>
+}
+
+export function grownUp({
+  sleeves,
+  trousers,
+  shoes: worn,
+  brow,
+  lash = false,
+  gloves,
+  onBody,
+  onHead: headParts,
+}: GrownUpLook): Character {
   const { nearFoot, farFoot } = shoes(...(worn ?? [brown, brownShade, brownSole, brownLaces]))
   const { head: around = '', face: onFace = '', nose: underNose = '', ...others } = headParts
   const hand = gloves ?? [skin, skinShade]
   return {
     pivots,
     parts: {
-      ...arms(...sleeves, joints),
-      ...bothHands(...hand, gloves ? gloves[1] : skinLines, undefined, joints),
-      ...legs(...(trousers ?? [skin, skinShade]), joints),
+      ...arms(...sleeves, limbs),
+      ...bothHands(...hand, gloves ? gloves[1] : skinLines, undefined, limbs),
+      ...legs(...(trousers ?? [skin, skinShade]), limbs),
       ...belongings,
       nearFoot: at(78, 180, 0, `<g transform="scale(.85)">${nearFoot}</g>`),
       farFoot: at(68, 180, 0, `<g transform="scale(.85)">${farFoot}</g>`),
@@ -92,8 +108,8 @@ export function grownUp({ sleeves, trousers, shoes: worn, brow, lash = false, gl
   }
 }
 
-/** A shirt or jumper down to the hips, and the seat of the trousers below it. @param {Cloth} cloth @param {Cloth} [trousers] */
-export const shirt = ([fill, shade], trousers) =>
+/** A shirt or jumper down to the hips, and the seat of the trousers below it. */
+export const shirt = ([fill, shade]: Cloth, trousers?: Cloth) =>
   (trousers ? shape('M398 880L614 880L612 950Q506 984 400 950Z', trousers[1]) : '') +
   shape(
     'M500 440C586 446 632 510 642 620C648 720 652 820 650 906C590 936 410 936 350 906C348 820 352 720 358 620C368 510 414 446 500 440Z',
@@ -104,15 +120,15 @@ export const shirt = ([fill, shade], trousers) =>
     shade,
   )
 
-/** A skirt from the waist. @param {Cloth} cloth */
-export const skirt = ([fill, shade]) =>
+/** A skirt from the waist. */
+export const skirt = ([fill, shade]: Cloth) =>
   shape(
     'M364 806C440 826 566 826 638 804C660 880 690 960 702 1026C596 1060 404 1060 300 1028C314 960 344 880 364 806Z',
     fill,
   ) + shape('M638 804C660 880 690 960 702 1026C656 1040 606 1048 552 1051C616 980 640 900 638 804Z', shade)
 
-/** An open coat or cardigan down to `to`. @param {Cloth} cloth */
-export const coat = ([fill, shade], to = 868) =>
+/** An open coat or cardigan down to `to`. */
+export const coat = ([fill, shade]: Cloth, to = 868) =>
   shape(
     `M460 440C400 448 358 520 350 620C344 710 ${342 - (to - 868) * 0.12} 800 ${344 - (to - 868) * 0.2} ${to}C378 ${to + 18} 420 ${to + 22} 452 ${to + 18}C440 780 440 620 482 500Z`,
     fill,
@@ -122,11 +138,11 @@ export const coat = ([fill, shade], to = 868) =>
     shade,
   )
 
-/** @param {number[]} heights @param {string} [fill] */
-export const buttons = (heights, fill = '#ffedd6', x = 428) => heights.map(y => oval(x, y, 9, 9, fill)).join('')
+export const buttons = (heights: number[], fill = '#ffedd6', x = 428) =>
+  heights.map(y => oval(x, y, 9, 9, fill)).join('')
 
-/** Hair of a man: short, parted at the side. @param {string} fill @param {string} shade @param {string} light */
-export const shortHair = (fill, shade, light) =>
+/** Hair of a man: short, parted at the side. */
+export const shortHair = (fill: string, shade: string, light: string) =>
   shape(
     'M258 520C214 370 300 224 500 216C700 212 790 350 748 520C736 490 732 450 722 420C690 400 640 392 600 350C540 400 420 420 322 400C296 430 286 480 258 520Z',
     fill,

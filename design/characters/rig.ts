@@ -1,38 +1,43 @@
-import { camel, frog, grandmaTurtle, grandpaOtter, hedgehog, kangaroo, leopard, mouse, seal } from './cast/animals.mjs'
-import { clown, dentist, doctor, firefighter, guard, oldSailor, policeOfficer } from './cast/atWork.mjs'
-import { hen, owl, parrot, penguin } from './cast/birds.mjs'
-import { octopus, snail } from './cast/boneless.mjs'
-import { child, emma, ken } from './cast/classmates.mjs'
-import * as extras from './cast/extras.mjs'
-import { fox } from './cast/fox.mjs'
-import { girl } from './cast/girl.mjs'
-import { jim } from './cast/jim.mjs'
-import { operator, robot, tv } from './cast/machines.mjs'
-import { monkey } from './cast/monkey.mjs'
-import { moq, moqPirate, moqWitch } from './cast/moq.mjs'
-import { dad, grandma, grandpa, librarian, oldMan, oldWoman, shopLady } from './cast/neighbours.mjs'
-import { princess } from './cast/princess.mjs'
-import { rabbit } from './cast/rabbit.mjs'
-import { alien, noise } from './cast/strangers.mjs'
-import { teacher } from './cast/teacher.mjs'
-import { cloud, snowman, thunder } from './cast/weather.mjs'
+import { camel, frog, grandmaTurtle, grandpaOtter, hedgehog, kangaroo, leopard, mouse, seal } from './cast/animals'
+import { clown, dentist, doctor, firefighter, guard, oldSailor, policeOfficer } from './cast/atWork'
+import { hen, owl, parrot, penguin } from './cast/birds'
+import { octopus, snail } from './cast/boneless'
+import { child, emma, ken } from './cast/classmates'
+import * as extras from './cast/extras'
+import { fox } from './cast/fox'
+import { girl } from './cast/girl'
+import { jim } from './cast/jim'
+import { operator, robot, tv } from './cast/machines'
+import { monkey } from './cast/monkey'
+import { moq, moqPirate, moqWitch } from './cast/moq'
+import { dad, grandma, grandpa, librarian, oldMan, oldWoman, shopLady } from './cast/neighbours'
+import { princess } from './cast/princess'
+import { rabbit } from './cast/rabbit'
+import { alien, noise } from './cast/strangers'
+import { teacher } from './cast/teacher'
+import { cloud, snowman, thunder } from './cast/weather'
+import type { Point } from './shapes'
+
+/** One drawing, or several to choose from, of which the first one is the default. */
+type Part = string | Record<string, string>
 
 /**
  * One rig for all characters, seen three-quarter from the front, looking to the right of the picture.
  * Units: the picture is 1000 wide, the ground lies at y = 1200, x = 500 is the middle; a character is about 950 high.
  * "near" is the side towards the viewer (left in the picture), "far" the other one.
- * @typedef {string | Record<string, string>} Part one drawing, or several to choose from (the first one is the default)
- * @typedef {{
- *   parts: Record<string, Part>,
- *   pivots?: Record<string, [number, number]>,
- *   rest?: Record<string, string>,
- *   gain?: Record<string, number>,
- * }} Character pivots: joints that lie elsewhere than in the common rig; rest: parts shown unless a pose says otherwise;
- *   gain: bones that turn more or less than in the common motions
  */
+export interface Character {
+  parts: Record<string, Part>
+  /** Joints that lie elsewhere than in the common rig. */
+  pivots?: Record<string, Point>
+  /** Parts that are shown unless a pose says otherwise. */
+  rest?: Record<string, string>
+  /** Bones that turn more or less than in the common motions. */
+  gain?: Record<string, number>
+}
 
-/** The bones, parents before their children. @type {Record<string, { parent?: string, pivot: [number, number] }>} */
-export const bones = {
+/** The bones, parents before their children. */
+export const bones: Record<string, { parent?: string; pivot: Point }> = {
   root: { pivot: [500, 1200] },
   beside: { parent: 'root', pivot: [316, 1200] },
   hips: { parent: 'root', pivot: [500, 1060] },
@@ -62,17 +67,17 @@ export const bones = {
   tailTip: { parent: 'tailMiddle', pivot: [165, 1060] },
 }
 
-/** Legs stretch from the hips to wherever the feet stand; arms can reach for a bone. */
-export const limbs = {
-  legs: [
-    ['nearLeg', 'nearFoot'],
-    ['farLeg', 'farFoot'],
-  ],
-  arms: [
-    ['nearArm', 'nearForearm', 'nearHand'],
-    ['farArm', 'farForearm', 'farHand'],
-  ],
-}
+/** Legs stretch from the hips to wherever the feet stand. */
+export const legs = [
+  { leg: 'nearLeg', foot: 'nearFoot' },
+  { leg: 'farLeg', foot: 'farFoot' },
+]
+
+/** Arms can reach for a bone; `bend` is the side to which the elbow goes. */
+export const arms = [
+  { arm: 'nearArm', forearm: 'nearForearm', hand: 'nearHand', bend: 1 },
+  { arm: 'farArm', forearm: 'farForearm', hand: 'farHand', bend: -1 },
+]
 
 /** The slots in the order of drawing, from back to front. */
 export const order = [

@@ -1,24 +1,30 @@
-import { at, line, oval, shape, tube } from '../shapes.mjs'
+import { at, type Joint, line, oval, type Point, shape, tube } from '../shapes'
 
 /** What all characters share: eyes, mouths, hands, limbs. */
 
 const ink = '#3b2119'
 
-/**
- * Both eyes around the middle of the face. The near one is a little larger.
- * @param {{ lid: string, near?: [number, number], far?: [number, number], glow?: string, lash?: boolean }} look lid: the colour of the skin above the eyes
- */
-export function eyes({ lid, near = [415, 490], far = [634, 490], glow = '#75412c', lash = false }) {
+interface EyesLook {
+  /** The colour of the skin above the eyes. */
+  lid: string
+  near?: Point
+  far?: Point
+  glow?: string
+  lash?: boolean
+}
+
+/** Both eyes around the middle of the face. The near one is a little larger. */
+export function eyes({ lid, near = [415, 490], far = [634, 490], glow = '#75412c', lash = false }: EyesLook) {
   /** One drawing for each eye, made around its middle; `out` is -1 where the outer corner lies to the left. */
-  const both = (/** @type {(out: number) => string} */ eye) =>
+  const both = (eye: (out: number) => string) =>
     `<g transform="translate(${near.join(' ')})">${eye(-1)}</g><g transform="translate(${far.join(' ')}) scale(.94)">${eye(1)}</g>`
-  const lashes = (/** @type {number} */ out) => (lash ? line(`M${out * 33} -24l${out * 18} -12`, ink, 9) : '')
+  const lashes = (out: number) => (lash ? line(`M${out * 33} -24l${out * 18} -12`, ink, 9) : '')
   const ball =
     oval(0, 0, 38, 49, ink) +
     shape('M-27 17Q0 31 27 17Q20 41 0 41Q-20 41 -27 17Z', glow) +
     oval(10, -17, 14, 16, '#fff') +
     oval(-14, 13, 6.5, 7, '#fff')
-  const arc = (/** @type {number} */ bend) => line(`M-36 ${8 - bend / 3}Q0 ${8 + bend} 36 ${8 - bend / 3}`, ink, 13)
+  const arc = (bend: number) => line(`M-36 ${8 - bend / 3}Q0 ${8 + bend} 36 ${8 - bend / 3}`, ink, 13)
   return {
     open: both(out => lashes(out) + ball),
     half: both(out => lashes(out) + oval(0, 8, 39, 25, ink) + oval(11, 0, 12, 9, '#fff') + oval(-14, 15, 6, 5, '#fff')),
@@ -33,9 +39,8 @@ export function eyes({ lid, near = [415, 490], far = [634, 490], glow = '#75412c
   }
 }
 
-/** @param {string} colour @param {{ near?: [number, number], far?: [number, number] }} [place] */
-export function brows(colour, { near = [405, 412], far = [648, 412] } = {}) {
-  const pair = (/** @type {number} */ tilt, /** @type {number} */ lift) =>
+export function brows(colour: string, { near = [405, 412], far = [648, 412] }: { near?: Point; far?: Point } = {}) {
+  const pair = (tilt: number, lift: number) =>
     line(
       `M${near[0] - 28} ${near[1] + 8 + tilt - lift}Q${near[0]} ${near[1] - 12 - lift} ${near[0] + 28} ${near[1] + 2 - tilt - lift}` +
         `M${far[0] - 26} ${far[1] + 2 - tilt - lift}Q${far[0]} ${far[1] - 12 - lift} ${far[0] + 26} ${far[1] + 8 + tilt - lift}`,
@@ -45,13 +50,13 @@ export function brows(colour, { near = [405, 412], far = [648, 412] } = {}) {
   return { calm: pair(0, 0), raised: pair(2, 20), worried: pair(14, 4), firm: pair(-12, -8) }
 }
 
-/** Mouths around (x, y), the middle of the upper lip. @param {number} x @param {number} y @param {{ snout?: boolean, size?: number }} [look] snout: an animal's lip with two curves */
-export function mouths(x, y, { snout = true, size = 1 } = {}) {
-  const lip = (/** @type {number} */ w, /** @type {number} */ dip) =>
+/** Mouths around (x, y), the middle of the upper lip; a `snout` has an animal's lip with two curves. */
+export function mouths(x: number, y: number, { snout = true, size = 1 }: { snout?: boolean; size?: number } = {}) {
+  const lip = (w: number, dip: number) =>
     snout
       ? `M${-w} ${-dip * 0.4}Q${-w * 0.9} ${dip} ${-w * 0.45} ${dip}Q${-w * 0.06} ${dip} 0 ${-4}Q${w * 0.06} ${dip} ${w * 0.45} ${dip}Q${w * 0.9} ${dip} ${w} ${-dip * 0.4}`
       : `M${-w} ${-dip * 0.3}Q0 ${dip * 1.7} ${w} ${-dip * 0.3}`
-  const hole = (/** @type {number} */ w, /** @type {number} */ top, /** @type {number} */ depth, tongue = true) => {
+  const hole = (w: number, top: number, depth: number, tongue = true) => {
     const dip = w * 0.24
     const upper = snout
       ? `M${-w} ${top}Q${-w * 0.5} ${top + dip} 0 ${top}Q${w * 0.5} ${top + dip} ${w} ${top}`
@@ -69,7 +74,7 @@ export function mouths(x, y, { snout = true, size = 1 } = {}) {
         : '')
     )
   }
-  const put = (/** @type {string} */ svg) => `<g transform="translate(${x} ${y}) scale(${size})">${svg}</g>`
+  const put = (svg: string) => `<g transform="translate(${x} ${y}) scale(${size})">${svg}</g>`
   return {
     closed: put(line(lip(44, 18), ink, 9)),
     small: put(hole(26, 2, 36, false)),
@@ -81,17 +86,11 @@ export function mouths(x, y, { snout = true, size = 1 } = {}) {
 }
 
 /**
- * A hand made around its wrist, hanging down. At rest one sees its back, thumb to the right; open, its palm.
- * @param {string} fill @param {string} lines @param {string} [pads] the soft pads of a paw
+ * A hand made around its wrist, hanging down. At rest one sees its back, thumb to the right; open, its palm, where a paw
+ * has soft `pads`.
  */
-function hands(fill, lines, pads) {
-  const finger = (
-    /** @type {number} */ x,
-    /** @type {number} */ y,
-    /** @type {number} */ tipX,
-    /** @type {number} */ tipY,
-    r = 20,
-  ) =>
+function hands(fill: string, lines: string, pads?: string) {
+  const finger = (x: number, y: number, tipX: number, tipY: number, r = 20) =>
     tube(
       [
         [x, y, r],
@@ -124,12 +123,21 @@ function hands(fill, lines, pads) {
   }
 }
 
-/** @param {Record<string, string>} drawings @param {number} x @param {number} y @param {number} angle @param {number} [flip] */
-const place = (drawings, x, y, angle, flip) =>
+const place = (drawings: Record<string, string>, x: number, y: number, angle: number, flip?: number) =>
   Object.fromEntries(Object.entries(drawings).map(([name, svg]) => [name, at(x, y, angle, svg, flip)]))
 
-/** The common joints of arms and legs. @type {Record<string, import('../shapes.mjs').Joint[]>} */
-export const joints = {
+type Arm = [shoulder: Joint, elbow: Joint, wrist: Joint]
+type Leg = [hip: Joint, ankle: Joint]
+
+interface Limbs {
+  nearArm: Arm
+  farArm: Arm
+  nearLeg: Leg
+  farLeg: Leg
+}
+
+/** The common joints of arms and legs. */
+export const joints: Limbs = {
   nearArm: [
     [378, 790, 43],
     [326, 878, 39],
@@ -151,60 +159,63 @@ export const joints = {
 }
 
 /**
- * Arms and legs in one colour. The near ones are lit from the left: the shaded drawing lies behind, and a thinner lit one over it.
- * @param {string} fill @param {string} shade
- * @param {typeof joints} [at]
+ * Arms and legs in one colour. The near ones are lit from the left: the shaded drawing lies behind, and a thinner lit one
+ * over it.
  */
-export function armsAndLegs(fill, shade, at = joints) {
-  return { ...arms(fill, shade, at), ...legs(fill, shade, at) }
+export const armsAndLegs = (fill: string, shade: string) => ({ ...arms(fill, shade), ...legs(fill, shade) })
+
+/** The lit drawing leaves the shade free on the right, but not where the limb grows out of the body. */
+const lit = (limb: Arm | Leg) => limb.map(([x, y, r], i): Joint => (i ? [x - 5, y - 4, r - 6] : [x, y, r]))
+
+const hidden = ([[x, y, r], ...rest]: Arm | Leg): Joint[] => [[x, y, r - 3], ...rest]
+
+export const arms = (fill: string, shade: string, { nearArm, farArm }: Limbs = joints) => ({
+  nearArmShade: tube(hidden(nearArm), 0, shade),
+  nearForearmShade: tube(nearArm, 1, shade),
+  nearArm: tube(lit(nearArm), 0, fill),
+  nearForearm: tube(lit(nearArm), 1, fill),
+  farArm: tube(farArm, 0, shade),
+  farForearm: tube(farArm, 1, shade),
+})
+
+export const legs = (fill: string, shade: string, { nearLeg, farLeg }: Limbs = joints) => ({
+  nearLeg: tube(hidden(nearLeg), 0, shade) + tube(lit(nearLeg), 0, fill),
+  farLeg: tube(farLeg, 0, shade),
+})
+
+export function bothHands(near: string, far: string, lines: string, pads?: string, { nearArm, farArm } = joints) {
+  const [nearX, nearY] = nearArm[2]
+  const [farX, farY] = farArm[2]
+  return {
+    nearHand: place(hands(near, lines, pads), nearX - 2, nearY + 12, 8),
+    farHand: place(hands(far, lines, pads), farX + 2, farY + 12, -10, -1),
+  }
 }
 
-/** The lit drawing leaves the shade free on the right, but not where the limb grows out of the body. @param {import('../shapes.mjs').Joint[]} limb */
-const lit = limb =>
-  limb.map(([x, y, r], i) => /** @type {import('../shapes.mjs').Joint} */ (i ? [x - 5, y - 4, r - 6] : [x, y, r]))
+const pointOf = ([x, y]: Joint): Point => [x, y]
 
-/** @param {import('../shapes.mjs').Joint[]} limb @returns {import('../shapes.mjs').Joint[]} */
-const hidden = ([[x, y, r], ...rest]) => [[x, y, r - 3], ...rest]
-
-/** @param {string} fill @param {string} shade @param {typeof joints} [at] */
-export const arms = (fill, shade, at = joints) => ({
-  nearArmShade: tube(hidden(at.nearArm), 0, shade),
-  nearForearmShade: tube(at.nearArm, 1, shade),
-  nearArm: tube(lit(at.nearArm), 0, fill),
-  nearForearm: tube(lit(at.nearArm), 1, fill),
-  farArm: tube(at.farArm, 0, shade),
-  farForearm: tube(at.farArm, 1, shade),
+/** Where arms bend that aren't the common ones. */
+export const armPivots = ({ nearArm, farArm }: Limbs): Record<string, Point> => ({
+  nearArm: pointOf(nearArm[0]),
+  nearForearm: pointOf(nearArm[1]),
+  nearHand: pointOf(nearArm[2]),
+  farArm: pointOf(farArm[0]),
+  farForearm: pointOf(farArm[1]),
+  farHand: pointOf(farArm[2]),
 })
 
-/** @param {string} fill @param {string} shade @param {typeof joints} [at] */
-export const legs = (fill, shade, at = joints) => ({
-  nearLeg: tube(hidden(at.nearLeg), 0, shade) + tube(lit(at.nearLeg), 0, fill),
-  farLeg: tube(at.farLeg, 0, shade),
+/** The joints of a tail; the first three are those at which it bends. */
+export type Tail = [tail: Joint, middle: Joint, tip: Joint, ...end: Joint[]]
+
+/** Where a tail bends. */
+export const tailPivots = ([tail, middle, tip]: Tail): Record<string, Point> => ({
+  tail: pointOf(tail),
+  tailMiddle: pointOf(middle),
+  tailTip: pointOf(tip),
 })
 
-/** @param {string} near @param {string} far @param {string} lines @param {string} [pads] @param {typeof joints} [at] */
-export const bothHands = (near, far, lines, pads, at = joints) => ({
-  nearHand: place(hands(near, lines, pads), at.nearArm[2][0] - 2, at.nearArm[2][1] + 12, 8),
-  farHand: place(hands(far, lines, pads), at.farArm[2][0] + 2, at.farArm[2][1] + 12, -10, -1),
-})
-
-/** Where arms bend that aren't the common ones. @param {typeof joints} at @returns {Record<string, [number, number]>} */
-export const armPivots = ({ nearArm, farArm }) =>
-  Object.fromEntries(
-    Object.entries({ nearArm, farArm }).flatMap(([arm, limb]) =>
-      [arm, arm.replace('Arm', 'Forearm'), arm.replace('Arm', 'Hand')].map((bone, at) => [bone, limb[at].slice(0, 2)]),
-    ),
-  )
-
-/** Where a tail of three pieces bends. @param {import('../shapes.mjs').Joint[]} tail @returns {Record<string, [number, number]>} */
-export const tailPivots = ([tail, middle, tip]) => ({
-  tail: [tail[0], tail[1]],
-  tailMiddle: [middle[0], middle[1]],
-  tailTip: [tip[0], tip[1]],
-})
-
-/** Bare feet. @param {string} near @param {string} far @param {string} toes */
-export const feet = (near, far, toes) => ({
+/** Bare feet. */
+export const feet = (near: string, far: string, toes: string) => ({
   nearFoot:
     shape(
       'M350 1172C350 1136 382 1118 424 1118C468 1118 494 1140 494 1172C494 1192 484 1200 464 1200L382 1200C360 1200 350 1192 350 1172Z',
@@ -217,8 +228,8 @@ export const feet = (near, far, toes) => ({
     ) + line('M588 1180V1192M620 1180V1192', toes, 7),
 })
 
-/** A furry body with a pale belly. @param {{ fur: string, fold: string, belly: string, bellyShade: string }} colours */
-export const torso = ({ fur, fold, belly, bellyShade }) =>
+/** A furry body with a pale belly, each in its colour and its shade. */
+export const torso = ({ fur, fold, belly, bellyShade }: Record<'fur' | 'fold' | 'belly' | 'bellyShade', string>) =>
   shape(
     'M500 650C610 655 652 745 664 860C682 990 668 1096 505 1096C345 1096 324 990 340 860C354 745 400 655 500 650Z',
     fur,
@@ -284,7 +295,6 @@ const ridden = {
 /** What every character can have with it. */
 export const belongings = { beside, held, carried, ridden }
 
-/** @param {number} [y] @param {string} [colour] */
 export const cheeks = (y = 592, colour = '#f9a98c') => oval(346, y, 40, 26, colour) + oval(694, y - 6, 32, 24, colour)
 
 /** The shadow on the ground of a character that floats. */

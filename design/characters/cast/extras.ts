@@ -1,9 +1,10 @@
-import { line, oval, shape } from '../shapes.mjs'
-import { arms, legs } from './common.mjs'
-import { girl } from './girl.mjs'
-import { buttons, coat, grownUp, shirt, shortHair, skirt } from './grownUp.mjs'
-import { jim } from './jim.mjs'
-import { ridgeOfHair, shoes, skin, skinShade } from './people.mjs'
+import type { Character } from '../rig'
+import { dots, line, oval, shape } from '../shapes'
+import { arms, legs } from './common'
+import { girl } from './girl'
+import { buttons, coat, grownUp, shirt, shortHair, skirt } from './grownUp'
+import { jim } from './jim'
+import { ridgeOfHair, shoes, skin, skinShade } from './people'
 
 /** Characters who are only drawn and never speak: on the cards of words, and in picture books. */
 
@@ -33,7 +34,7 @@ const ermine =
   shape('M614 456C660 520 640 600 506 606C590 584 620 530 590 446C600 448 608 452 614 456Z', whiteShade) +
   line('M424 510V534M470 552V576M544 554V578M592 512V536', '#37302f', 13)
 
-const longHair = (/** @type {string} */ fill) =>
+const longHair = (fill: string) =>
   shape(
     'M246 500C236 330 360 236 500 236C660 236 774 330 760 510C778 650 800 760 764 850C700 900 610 870 506 870C400 870 310 900 246 852C208 760 228 640 246 500Z',
     fill,
@@ -49,14 +50,12 @@ export const mum = grownUp({
       shirt(['#5b9db8', '#47829b']) +
       skirt(['#5b9db8', '#47829b']) +
       line('M362 806Q500 838 640 804', '#fff0dc', 20) +
-      [
-        [430, 900],
-        [540, 960],
-        [404, 1000],
-        [620, 900],
-      ]
-        .map(([x, y]) => oval(x, y, 13, 13, '#fff0dc'))
-        .join(''),
+      dots('#fff0dc', [
+        [430, 900, 13],
+        [540, 960, 13],
+        [404, 1000, 13],
+        [620, 900, 13],
+      ]),
     collar: line('M424 466Q506 566 588 462', '#fff6e9', 24),
   },
   onHead: { backHair: longHair('#5a3321'), hair: ridgeOfHair('#74452d', '#5a3321', '#94603f') },
@@ -186,7 +185,7 @@ export const scientist = grownUp({
     collar: shape('M506 500L460 476V528ZM506 500L554 474V528Z', red) + oval(506, 502, 13, 13, redShade),
   },
   onHead: {
-    backHair: [
+    backHair: dots('#e4ddd2', [
       [236, 400, 92],
       [218, 520, 74],
       [330, 270, 92],
@@ -194,9 +193,7 @@ export const scientist = grownUp({
       [630, 236, 92],
       [752, 330, 88],
       [790, 470, 78],
-    ]
-      .map(([x, y, r]) => oval(x, y, r, r, '#e4ddd2'))
-      .join(''),
+    ]),
     glasses:
       line(
         'M344 502A76 70 0 1 0 496 502A76 70 0 1 0 344 502M562 502A69 68 0 1 0 700 502A69 68 0 1 0 562 502',
@@ -295,7 +292,7 @@ const jacket =
   )
 const cape = shape('M420 710C320 800 270 950 256 1120Q500 1160 748 1118C730 950 680 800 590 710Z', redShade)
 
-export const prince = {
+export const prince: Character = {
   parts: {
     ...jim.parts,
     ...arms(blue, blueShade),
@@ -308,7 +305,7 @@ export const prince = {
   },
 }
 
-export const hero = {
+export const hero: Character = {
   parts: {
     ...jim.parts,
     ...arms(blue, blueShade),
@@ -331,7 +328,7 @@ export const hero = {
   },
 }
 
-export const baby = {
+export const baby: Character = {
   parts: {
     ...jim.parts,
     ...arms('#a9d8e4', '#86b9c9'),
@@ -361,7 +358,7 @@ export const baby = {
 }
 
 /** Mina, who can sew: the girl with her hair open, in blue. */
-export const mina = {
+export const mina: Character = {
   parts: {
     ...girl.parts,
     ...arms('#f3dda0', '#dcc07c'),

@@ -1,5 +1,6 @@
-import { line, oval, shape } from '../shapes.mjs'
-import { girl } from './girl.mjs'
+import type { Character } from '../rig'
+import { line, oval, shape } from '../shapes'
+import { girl } from './girl'
 
 const gold = '#f7c04a'
 const goldShade = '#dd9a2c'
@@ -7,7 +8,7 @@ const silk = '#b58ad8'
 const silkShade = '#9467bd'
 
 /** The girl on a feast day. */
-export const princess = {
+export const princess: Character = {
   parts: {
     ...girl.parts,
     body:

@@ -1,9 +1,10 @@
-import { line, oval, shape } from '../shapes.mjs'
-import { armsAndLegs, belongings, bothHands, brows, cheeks, eyes, feet, mouths, shadow, torso } from './common.mjs'
+import type { Character } from '../rig'
+import { line, oval, type Point, shape } from '../shapes'
+import { armsAndLegs, belongings, bothHands, brows, cheeks, eyes, feet, mouths, shadow, torso } from './common'
 
 /** Nobody has met them before. */
 
-export const alien = {
+export const alien: Character = {
   parts: {
     ...armsAndLegs('#9ad06c', '#74ab49'),
     ...bothHands('#9ad06c', '#86bd59', '#5f9338'),
@@ -32,8 +33,13 @@ export const alien = {
   },
 }
 
-/** @type {Record<string, [number, number]>} */
-const lowFace = { head: [500, 1180], face: [530, 900], eyes: [515, 850], brows: [515, 770], mouth: [530, 960] }
+const lowFace: Record<string, Point> = {
+  head: [500, 1180],
+  face: [530, 900],
+  eyes: [515, 850],
+  brows: [515, 770],
+  mouth: [530, 960],
+}
 
 const tufts = Array.from({ length: 44 }, (_, index) => {
   const angle = (index / 44) * Math.PI * 2
@@ -43,7 +49,7 @@ const tufts = Array.from({ length: 44 }, (_, index) => {
 const wool = `M${tufts.join('L')}Z`
 
 /** The noise in a story, which nobody has seen: something dark and woolly, with eyes. */
-export const noise = {
+export const noise: Character = {
   pivots: lowFace,
   parts: {
     body: shadow,

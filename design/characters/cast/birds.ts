@@ -1,12 +1,10 @@
-import { at, line, oval, shape } from '../shapes.mjs'
-import { arms, belongings, brows, eyes, joints } from './common.mjs'
+import type { Character } from '../rig'
+import { at, line, oval, shape } from '../shapes'
+import { arms, belongings, brows, eyes, joints } from './common'
 
-/**
- * Beaks around their middle, from closed to wide open.
- * @param {string} upper @param {string} lower
- */
-function beaks(upper, lower, x = 546, y = 560, size = 1) {
-  const beak = (/** @type {number} */ open) => {
+/** Beaks around their middle, from closed to wide open. */
+function beaks(upper: string, lower: string, x = 546, y = 560, size = 1) {
+  const beak = (open: number) => {
     const down = open * 1.5
     const throat = open ? shape(`M-50 8Q0 ${open + 18} 50 8Q0 ${20 + open * 2} -50 8Z`, '#7c2431') : ''
     const jaw = `M-44 ${6 + open * 0.6}Q0 ${30 + down} 44 ${6 + open * 0.6}Q26 ${52 + down} 0 ${54 + down}Q-26 ${52 + down} -44 ${6 + open * 0.6}Z`
@@ -17,12 +15,11 @@ function beaks(upper, lower, x = 546, y = 560, size = 1) {
   return { closed: beak(0), small: beak(10), open: beak(20), wide: beak(30), smile: beak(14), sad: beak(4) }
 }
 
-const wing = (/** @type {string} */ fill, /** @type {string} */ tips) =>
+const wing = (fill: string, tips: string) =>
   shape('M-40 -20C-52 24 -40 70 -18 92C-8 100 2 92 2 78C12 90 24 84 24 70C36 74 44 60 42 40L38 -16Z', fill) +
   line('M-16 52Q-14 72 -8 84M8 50Q10 62 14 72', tips, 7)
 
-/** @param {string} fill @param {string} shade */
-const claws = (fill, shade) => ({
+const claws = (fill: string, shade: string) => ({
   nearFoot: shape(
     'M344 1188C370 1150 396 1120 424 1118C452 1120 480 1150 504 1188C480 1206 458 1186 446 1176C440 1206 408 1206 402 1176C390 1186 368 1206 344 1188Z',
     fill,
@@ -33,12 +30,37 @@ const claws = (fill, shade) => ({
   ),
 })
 
-/**
- * @param {{ down: string, fold: string, shade: string, belly: string, bellyShade: string, beak: [string, string], legs: [string, string],
- *   more?: Record<string, string | Record<string, string>>, pivots?: Record<string, [number, number]>, beakSize?: number, lash?: boolean }} look
- */
-function bird({ down, fold, shade, belly, bellyShade, beak, legs, more = {}, pivots, beakSize, lash }) {
-  const [[nearX, nearY], [farX, farY]] = [joints.nearArm[2], joints.farArm[2]]
+interface BirdLook {
+  down: string
+  fold: string
+  shade: string
+  belly: string
+  bellyShade: string
+  /** The colours of its upper and its lower half. */
+  beak: [upper: string, lower: string]
+  legs: [near: string, far: string]
+  /** What the slots show besides, or instead. */
+  more?: Character['parts']
+  pivots?: Character['pivots']
+  beakSize?: number
+  lash?: boolean
+}
+
+function bird({
+  down,
+  fold,
+  shade,
+  belly,
+  bellyShade,
+  beak,
+  legs,
+  more = {},
+  pivots,
+  beakSize,
+  lash,
+}: BirdLook): Character {
+  const [nearX, nearY] = joints.nearArm[2]
+  const [farX, farY] = joints.farArm[2]
   return {
     ...(pivots && { pivots }),
     parts: {
