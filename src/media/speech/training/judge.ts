@@ -5,7 +5,7 @@
  *        npx tsx judge.ts ends held MODEL.bin VOICES.json...       how soon the recording ends
  *        npx tsx judge.ts features known MODEL.bin VOICES.json...  what fit.py needs
  * With "known" for "held", it is done with other voices: choose and tune with these. ONLY=woman takes those with that in their
- * names. (VOICES.json comes from make_voices.py, make_gnuspeech.mjs, make_children.py and make_actors.py)
+ * names. (VOICES.json comes from make_voices.py, make_gnuspeech.ts, make_children.py and make_actors.py)
  */
 import { readFileSync } from 'node:fs'
 import { dictionary } from 'cmu-pronouncing-dictionary'

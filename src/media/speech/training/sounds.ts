@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 
-/** One of the recordings that make_voices.py, make_gnuspeech.mjs and whisper.py list. */
+/** One of the recordings that make_voices.py, make_gnuspeech.ts and whisper.py list. */
 export interface Spoken {
   voice: string
   text: string
@@ -60,10 +60,4 @@ export function untilSilence(samples: Float32Array): Float32Array {
 export function as(samples: Float32Array, other: Float32Array, decibels = 0): Float32Array {
   const gain = (loudness(other) / (loudness(samples) + 1e-9)) * 10 ** (decibels / 20)
   return samples.map(value => value * gain)
-}
-
-export function over(samples: Float32Array, background: Float32Array, decibels: number): Float32Array {
-  const other = as(background, samples, -decibels)
-  const start = Math.floor(dice() * other.length)
-  return samples.map((value, i) => value + other[(start + i) % other.length]!)
 }
