@@ -22,7 +22,15 @@ export const webTokens: Endpoints = {
   }),
 }
 
-const fingers = join(import.meta.dirname, '../../src/platform/fingers.ts')
+const folder = join(import.meta.dirname, '../web')
+/** The scripts of the pages. These follow fingers with the same code as the app. */
+const scripts: Record<string, string> = {
+  '/channels.js': join(folder, 'channels.ts'),
+  '/fingers.js': join(import.meta.dirname, '../../src/platform/fingers.ts'),
+  '/page.js': join(folder, 'page.ts'),
+  '/story/story.js': join(folder, 'story/story.ts'),
+  '/tvq/pages.js': join(folder, 'tvq/pages.ts'),
+}
 
 /** The campaigns' web pages, which run in the app. */
 export function webPages({ accounts, now }: Services): Router {
@@ -32,13 +40,14 @@ export function webPages({ accounts, now }: Services): Router {
     response.set('Access-Control-Allow-Origin', '*')
     next()
   })
-  router.use(express.static(join(import.meta.dirname, '../web')))
-  // The pages follow fingers with the same code as the app.
-  router.get('/fingers.js', async (_request, response) => {
-    const { transformWithOxc } = await import('vite')
-    const { code } = await transformWithOxc(await readFile(fingers, 'utf8'), fingers)
-    response.type('js').send(code)
-  })
+  router.use(express.static(folder))
+  for (const [address, script] of Object.entries(scripts)) {
+    router.get(address, async (_request, response) => {
+      const { transformWithOxc } = await import('vite')
+      const { code } = await transformWithOxc(await readFile(script, 'utf8'), script)
+      response.type('js').send(code)
+    })
+  }
   router.use('/fonts', express.static(join(import.meta.dirname, '../../design/fonts')))
   router.get('/week', ({ query: { rwtk } }, response) => {
     const known = typeof rwtk === 'string' ? tokens.get(rwtk) : undefined

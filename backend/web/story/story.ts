@@ -1,23 +1,41 @@
+import { channel, type Director } from '../channels.js'
 import { element, picture, showOnEasel } from '../page.js'
+
+interface Card {
+  name: string
+  imageUri: string
+}
+
+/** What the app answers, by the event with which it does. */
+interface Answers {
+  asrEnd: { score: string; err_info: string }
+  qyvKivGameCard: Card[]
+}
 
 // The child gets five of its cards, one after the other: it says what it sees, and the app listens.
 const rounds = 5
-const heard = new Map()
-const director = {
+const heard = new Map<string, (payload: string) => void>()
+const director: Director = {
   on: (event, hear) => heard.set(event, hear),
-  emit: (event, payload) => heard.get(event)?.(payload),
+  emit: (event, payload) => heard.get(event)?.(`${payload}`),
   getScene: () => director,
 }
 window.cc = { director }
-const ask = (channel, message, event) =>
+
+const ask = <Event extends keyof Answers>(name: string, message: object, event: Event): Promise<Answers[Event]> =>
   new Promise(answer => {
     director.on(event, payload => answer(JSON.parse(payload)))
-    window[channel].postMessage(JSON.stringify(message))
+    channel(name)?.postMessage(JSON.stringify(message))
   })
-const starsFor = score => (score >= 9 ? 3 : score >= 6 ? 2 : 1)
-const leave = () => window.exit?.postMessage('')
 
-async function say(own) {
+function starsFor(score: number): number {
+  if (score >= 9) return 3
+  return score >= 6 ? 2 : 1
+}
+
+const leave = () => channel('exit')?.postMessage('')
+
+async function say(own: Card): Promise<number> {
   const { name, imageUri } = own
   const drawing = await picture(`/resources/${imageUri}`).catch(() => '')
   const card = element('said-card')
@@ -38,13 +56,14 @@ async function say(own) {
   return Number(score)
 }
 
-async function play() {
+async function play(): Promise<void> {
   const cards = await ask('getQyvKivGameCard', {}, 'qyvKivGameCard')
   let sum = 0
   const chosen = cards.slice(0, rounds)
   for (const card of chosen) sum += await say(card)
-  window.resultCallBack.postMessage(JSON.stringify({ score: sum / chosen.length }))
+  channel('resultCallBack')?.postMessage(JSON.stringify({ score: sum / chosen.length }))
   leave()
 }
+
 // The first message brings the channels to the app.
 addEventListener('message', () => void play(), { once: true })
