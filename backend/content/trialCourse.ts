@@ -1,7 +1,12 @@
 import type { Course } from '.'
 
 const hears = (id: string, say: string, zh: string, behind: number) => ({
-  ...{ id, kind: 'picture' as const, skill: 'listening', ask: '听一听，选出正确的图片。', behind, say },
+  id,
+  kind: 'picture' as const,
+  skill: 'listening',
+  ask: '听一听，选出正确的图片。',
+  behind,
+  say,
   right: id,
   wrong: ['tiger', 'monkey', 'parrot'].filter(other => other !== id),
   explain: { en: say, zh },
@@ -26,8 +31,10 @@ export const trialCourse: Course = {
     { en: "It's a tiger.", zh: '是一只老虎。' },
   ],
   task: {
-    ...{ en: 'Meet the animals', zh: '认识小动物' },
-    ...{ keySentence: "It's a tiger.", keySentenceZh: '是一只老虎。' },
+    en: 'Meet the animals',
+    zh: '认识小动物',
+    keySentence: "It's a tiger.",
+    keySentenceZh: '是一只老虎。',
   },
   dialogue: [
     { speaker: 'moq', mood: 'happy', en: 'Look! The fair!', zh: '看！游乐园！' },

@@ -52,11 +52,17 @@ export function gameOfUnit(course: Course) {
     // The app only announces the first entry, and plays the others.
     game_sequence: [first, first, second].map(sequenceEntry),
     game_config: {
-      ...{ enable_score: true, enable_combo: true, enable_items: true, mid_game_settlement: true },
-      ...{ require_all_correct: false, error_retry: false },
+      enable_score: true,
+      enable_combo: true,
+      enable_items: true,
+      mid_game_settlement: true,
+      require_all_correct: false,
+      error_retry: false,
     },
     words: unlike(band === 'enlighten' ? words.filter(isUnmistakable) : words).map(({ id, en, zh }) => ({
-      ...{ word: en, word_zh: zh, image: id },
+      word: en,
+      word_zh: zh,
+      image: id,
     })),
     ...(band === 'flyers' ? sentencesOf(unit, words) : { sentences: [], key_words: [] }),
     sight_words: [],

@@ -116,11 +116,16 @@ const levelTest = object({
   rightPercent: number(),
   seconds: number(),
   totalQuestions: number(),
-  ...{ listeningRightCount: number(), listeningWrongCount: number() },
-  ...{ speakingRightCount: number(), speakingWrongCount: number() },
-  ...{ readingRightCount: number(), readingWrongCount: number() },
-  ...{ writingRightCount: number(), writingWrongCount: number() },
-  ...{ comprRightCount: number(), comprWrongCount: number() },
+  listeningRightCount: number(),
+  listeningWrongCount: number(),
+  speakingRightCount: number(),
+  speakingWrongCount: number(),
+  readingRightCount: number(),
+  readingWrongCount: number(),
+  writingRightCount: number(),
+  writingWrongCount: number(),
+  comprRightCount: number(),
+  comprWrongCount: number(),
 })
 export type LevelTestResult = InferOutput<typeof levelTest>
 

@@ -41,7 +41,15 @@ export function mapRecord(child: Account, card: Card, now: number) {
     courseRecord(child, card)
   const status = card.course ? (steps[studiedStage] ?? 'REVIEW_DONE') : isDone(child, card) ? 'DONE' : 'START'
   return {
-    ...{ courseId, stuCourseId, pageNo, type, level, levelId, courseNumber, courseNo, unitNo: card.unit },
+    courseId,
+    stuCourseId,
+    pageNo,
+    type,
+    level,
+    levelId,
+    courseNumber,
+    courseNo,
+    unitNo: card.unit,
     courseStatus: lockStatus(child, card, now).startsWith('LOCKED') ? 'LOCKED' : status,
     star: stageStar.filter(star => star === 1).length || null,
   }
@@ -55,7 +63,13 @@ export function boardRecord(child: Account, card: Card, now: number) {
   )
   const isLocked = lockStatus(child, card, now).startsWith('LOCKED')
   return {
-    ...{ courseId, stuCourseId, pageNo, type, title, level, courseNumber },
+    courseId,
+    stuCourseId,
+    pageNo,
+    type,
+    title,
+    level,
+    courseNumber,
     courseNo: card.course ? 30 * (card.level.number - 1) + 3 * (card.unit - 1) + card.number : null,
     progressStatus: isLocked
       ? 'locked'

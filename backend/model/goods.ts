@@ -28,7 +28,10 @@ export const goods: readonly Goods[] = all.map(([name, description, drawing, sco
   isNew: index === 0,
   // All goods but the story book can be bought again: a second one would be the same.
   isRepeatable: drawing !== 'open-book',
-  ...{ name, description, score, taken },
+  name,
+  description,
+  score,
+  taken,
 }))
 
 export const goodsById = (id: number): Goods | undefined => goods.find(item => item.id === id)

@@ -31,9 +31,16 @@ test.each([
 
 test('the second good lesson lifts a child from Bee to Mouse; playing it again lifts nobody', () => {
   expect(climb(30, experienceFor(3, 0))).toEqual({
-    ...{ beforeUserExp: 30, addExpValue: 30, currentUserExp: 60, isFullLevel: false },
-    ...{ beforeLevelName: 'Bee', beforeLevelExp: 0, currentLevelName: 'Mouse', currentLevelExp: 60 },
-    ...{ nextLevelName: 'Rabbit', nextLevelExp: 180 },
+    beforeUserExp: 30,
+    addExpValue: 30,
+    currentUserExp: 60,
+    isFullLevel: false,
+    beforeLevelName: 'Bee',
+    beforeLevelExp: 0,
+    currentLevelName: 'Mouse',
+    currentLevelExp: 60,
+    nextLevelName: 'Rabbit',
+    nextLevelExp: 180,
   })
   expect([experienceFor(3, 2), experienceFor(2, 3)]).toEqual([10, 0])
   expect(climb(5000, 10)).toMatchObject({ isFullLevel: true, currentLevelName: 'Dragon', addExpValue: 10 })

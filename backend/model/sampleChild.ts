@@ -19,14 +19,25 @@ const places: Record<SampleState, { level: number; done: number; wordDays: numbe
   far: { level: 13, done: 6, wordDays: 30 },
 }
 const sampleSpeech = {
-  ...{ asrCount: 6, errorCount: 1, correctCount: 5, averageScore: 79, averageCorrectScore: 86 },
-  ...{ argPronunciation: 85, argWordScore: 88, argSenseOfRhythm: 72, argIntegrity: 92, argFluency: 70 },
+  asrCount: 6,
+  errorCount: 1,
+  correctCount: 5,
+  averageScore: 79,
+  averageCorrectScore: 86,
+  argPronunciation: 85,
+  argWordScore: 88,
+  argSenseOfRhythm: 72,
+  argIntegrity: 92,
+  argFluency: 70,
 }
 const firstAlbum = albums[0]?.packs ?? []
 /** A sample child's class: it has thirty children, none of them another sample child. */
 const fullClass = (id: number): Clazz => ({
-  ...{ school: schools[id % schools.length]!.id, grade: 3, number: 1 },
-  ...{ realName: '王欣怡', knowsRanking: true },
+  school: schools[id % schools.length]!.id,
+  grade: 3,
+  number: 1,
+  realName: '王欣怡',
+  knowsRanking: true,
 })
 
 /** Gives a child the progress that a picture or a journey needs; its profile and its sign-ins stay. */
@@ -82,11 +93,16 @@ function sampleTest(level: number, isLast: boolean): Parameters<typeof keepLevel
     quizLevelType: isBasic ? 'enlighten' : 'advanced',
     seconds: 125,
     totalQuestions: isBasic ? 10 : 20,
-    ...{ listeningRightCount: 5, listeningWrongCount: 0 },
-    ...{ speakingRightCount: 5 - speakingWrongCount, speakingWrongCount },
-    ...{ readingRightCount: isBasic ? 0 : 4, readingWrongCount: 0 },
-    ...{ writingRightCount: isBasic ? 0 : 2, writingWrongCount: isBasic ? 0 : 1 },
-    ...{ comprRightCount: isBasic ? 0 : 3, comprWrongCount: 0 },
+    listeningRightCount: 5,
+    listeningWrongCount: 0,
+    speakingRightCount: 5 - speakingWrongCount,
+    speakingWrongCount,
+    readingRightCount: isBasic ? 0 : 4,
+    readingWrongCount: 0,
+    writingRightCount: isBasic ? 0 : 2,
+    writingWrongCount: isBasic ? 0 : 1,
+    comprRightCount: isBasic ? 0 : 3,
+    comprWrongCount: 0,
   }
 }
 

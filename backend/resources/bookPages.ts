@@ -25,8 +25,13 @@ export interface DrawnPage {
 }
 
 const motions: Record<string, string> = {
-  ...{ happy: 'speakHappy', excited: 'cheer', surprised: 'cheer', thinking: 'think' },
-  ...{ dancing: 'dance', drumming: 'drum', running: 'run' },
+  happy: 'speakHappy',
+  excited: 'cheer',
+  surprised: 'cheer',
+  thinking: 'think',
+  dancing: 'dance',
+  drumming: 'drum',
+  running: 'run',
 }
 
 /**

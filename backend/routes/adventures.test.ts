@@ -18,7 +18,8 @@ test('an adventure brings experience with each part, gems with the last, and the
   }
   const finish = (part: number, score: number) => {
     const { addHls, addMagicCount, stage } = ask('POST /v1/stuLesson2/completeAndQuiz', {
-      ...{ lessongStageId: 10 + part, score },
+      lessongStageId: 10 + part,
+      score,
     })
     return [stage, addHls, addMagicCount]
   }
@@ -33,7 +34,9 @@ test('an adventure brings experience with each part, gems with the last, and the
   expect(finish(4, 0.5)).toEqual([4, 20, 5])
   expect(currentCard(child)?.id).toBe(2)
   expect(ask('GET /v1/lesson/studyReport', {})).toMatchObject({
-    ...{ score: 2.5, wordNum: 7, sentenceList: [{ sentence: "I'm Moq." }, { sentence: 'Are you Jim?' }] },
+    score: 2.5,
+    wordNum: 7,
+    sentenceList: [{ sentence: "I'm Moq." }, { sentence: 'Are you Jim?' }],
     rewordList: [{ type: 'pictureBook', name: 'Hello, Moq!' }, { type: 'audio' }],
   })
   expect(counts()).toMatchObject({ cardCount: 7, sentenceCount: 2 })

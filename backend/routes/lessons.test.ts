@@ -28,7 +28,8 @@ const closing = (type: string) => unit.find(card => card.type === type)!
 const list = (fields: object) => ask('GET /v1/question/list', { testType: 4, ...fields })
 const answer = (courserId: number, testPoint: string, right: boolean) =>
   ask('POST /v1/question/answer', {
-    ...{ pageNo: 0, courserId },
+    pageNo: 0,
+    courserId,
     answerTOList: [{ testPoint, skillType: 'Reading', correct: right ? 1 : 0, wrong: right ? 0 : 1 }],
   })
 const settle = (courseId: number, right: number, wrong = 0) =>

@@ -41,9 +41,16 @@ const developerCourse = 10010
 
 export const count = optional(pipe(amount, integer()), 0)
 export const counters = {
-  ...{ listeningRightCount: count, listeningWrongCount: count, speakingRightCount: count, speakingWrongCount: count },
-  ...{ readingRightCount: count, readingWrongCount: count, writingRightCount: count, writingWrongCount: count },
-  ...{ comprRightCount: count, comprWrongCount: count },
+  listeningRightCount: count,
+  listeningWrongCount: count,
+  speakingRightCount: count,
+  speakingWrongCount: count,
+  readingRightCount: count,
+  readingWrongCount: count,
+  writingRightCount: count,
+  writingWrongCount: count,
+  comprRightCount: count,
+  comprWrongCount: count,
 }
 
 /** How the child spoke, as the app has added it up. */
@@ -186,8 +193,12 @@ export const lessons: Endpoints = {
 
   'POST /v1/userCourse/settleGame': forChild(
     {
-      ...{ point: count, comboCount: count, courseId: nullish(whole), isCompleteModule: optional(flag, false) },
-      ...{ jctbUnitId: optional(whole), moduleIndex: optional(whole) },
+      point: count,
+      comboCount: count,
+      courseId: nullish(whole),
+      isCompleteModule: optional(flag, false),
+      jctbUnitId: optional(whole),
+      moduleIndex: optional(whole),
       ...counters,
     },
     (child, { point, comboCount, courseId, isCompleteModule, jctbUnitId, moduleIndex, ...answers }, { now }) => {

@@ -46,7 +46,9 @@ function ownRecord(child: Account, found: FoundPack, covers: string) {
 function albumRecord(child: Account, album: Album, covers: string) {
   const given = child.presents.find(({ type, id }) => type === 'album' && id === album.id)
   return {
-    ...{ userAlbumId: album.id, title: album.title, ...(given?.from ?? house) },
+    userAlbumId: album.id,
+    title: album.title,
+    ...(given?.from ?? house),
     wordCount: new Set(album.packs.flatMap(({ wordIds }) => wordIds)).size,
     totalPackCount: album.packs.length,
     collectPackCount: album.packs.filter(pack => isOpen(child, { album, pack })).length,
@@ -76,7 +78,9 @@ export const ownPackRoutes: Endpoints = {
       reviewableCount: dueWords(child, dayOf(now())).length,
       packCount: own.length,
       albumCount: new Set(own.flatMap(({ album }) => album ?? [])).size,
-      ...{ zhQuestions, answerAnalysis, studyMinutes: isUnlimitedTime ? -1 : studyMinutes },
+      zhQuestions,
+      answerAnalysis,
+      studyMinutes: isUnlimitedTime ? -1 : studyMinutes,
     }
   }),
 

@@ -37,9 +37,13 @@ export const rankings: Endpoints = {
     const ranked = weekRanking(youngest, now)
     const own = ranked.find(({ pupil }) => isOwn(pupil, child))
     const myRank = {
-      ...{ studentId: `${child.id}`, name: child.profile.name ?? '', headImg: child.profile.headImgUri ?? '' },
-      ...{ mobile: child.phone?.slice(-4) ?? '', rank: own?.place ?? 0 },
-      ...{ score: own?.earned ?? 0, sumScore: child.experience },
+      studentId: `${child.id}`,
+      name: child.profile.name ?? '',
+      headImg: child.profile.headImgUri ?? '',
+      mobile: child.phone?.slice(-4) ?? '',
+      rank: own?.place ?? 0,
+      score: own?.earned ?? 0,
+      sumScore: child.experience,
       ...(child.tooFast && { status: 1, remark: '这周有几节课学得太快啦，分数先不算，再学一遍就好！' }),
     }
     const entries = ranked.map(placed => {
@@ -48,8 +52,10 @@ export const rankings: Endpoints = {
     })
     const monday = mondayOf(now)
     return {
-      ...{ startDate: dateText(startOf(monday)).slice(0, 10), endDate: dateText(startOf(monday + 6)).slice(0, 10) },
-      ...{ myRank, rankPage: pageOf(entries, page) },
+      startDate: dateText(startOf(monday)).slice(0, 10),
+      endDate: dateText(startOf(monday + 6)).slice(0, 10),
+      myRank,
+      rankPage: pageOf(entries, page),
     }
   }),
 
@@ -92,8 +98,14 @@ function classRanking(child: Account, accounts: Services['accounts'], count: (pu
       const { nickname, headImg: headImgUrl } = shownTo(child, pupil)
       const { stars, at } = pupil
       return {
-        ...{ badgeNum, nickname, headImgUrl, rank: index + 1, unitId: at.unitInBand, unitLessonId: at.number },
-        ...{ stars: stars.full, halfStars: stars.half },
+        badgeNum,
+        nickname,
+        headImgUrl,
+        rank: index + 1,
+        unitId: at.unitInBand,
+        unitLessonId: at.number,
+        stars: stars.full,
+        halfStars: stars.half,
         ...(isOwn(pupil, child) && { studentId: child.id }),
       }
     })

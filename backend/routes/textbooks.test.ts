@@ -24,8 +24,11 @@ test('a unit keeps the stars of its way; what the child chose by itself brings e
   const ask = askAs(child)
   const settle = (module: string, right: number, place?: number) =>
     ask('POST /v1/stuBookInfo/settle', {
-      ...{ jctbUnitId: `${kitchen}`, module, moduleIndex: place },
-      ...{ speakingRightCount: right, speakingWrongCount: 10 - right },
+      jctbUnitId: `${kitchen}`,
+      module,
+      moduleIndex: place,
+      speakingRightCount: right,
+      speakingWrongCount: 10 - right,
     })
   const stars = () => {
     const { moduleList } = ask('GET /v1/stuBookInfo/getUnitModuleList', { bookUnitId: kitchen })

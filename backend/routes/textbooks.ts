@@ -51,8 +51,10 @@ export const textbooks: Endpoints = {
     books
       .find(({ id }) => id === fullShortName)
       ?.units.map(unit => ({
-        ...{ unit: `Unit ${unit.number}`, bookUnitId: unit.bookUnitId },
-        ...{ assessLists: contentOf(unit, 'ASSESS'), dialogues: contentOf(unit, 'DIALOG') },
+        unit: `Unit ${unit.number}`,
+        bookUnitId: unit.bookUnitId,
+        assessLists: contentOf(unit, 'ASSESS'),
+        dialogues: contentOf(unit, 'DIALOG'),
       })),
   ),
 

@@ -21,8 +21,13 @@ const levelPacks = levels.map(({ id, title, titleZh }): WordPack => {
   const wordIds = own.flatMap(course => course.wordIds)
   const { scene = 'river', picture } = own.at(-1) ?? {}
   return {
-    ...{ id: levelPackId(id), title: `Level ${id}`, description: `${titleZh} ${title}` },
-    ...{ scene, picture: picture ?? 'trophy', wordIds, difficultyLevels: difficultyLevelsOf(wordsOf({ wordIds })) },
+    id: levelPackId(id),
+    title: `Level ${id}`,
+    description: `${titleZh} ${title}`,
+    scene,
+    picture: picture ?? 'trophy',
+    wordIds,
+    difficultyLevels: difficultyLevelsOf(wordsOf({ wordIds })),
   }
 })
 
@@ -32,8 +37,12 @@ export const pickedPackId = 8000
 function pickedPack(child?: Account): WordPack {
   const wordIds = child?.pickedWords ?? []
   return {
-    ...{ id: pickedPackId, title: '我选的单词', description: '在课程里选出的单词' },
-    ...{ scene: 'market', picture: 'drum', wordIds },
+    id: pickedPackId,
+    title: '我选的单词',
+    description: '在课程里选出的单词',
+    scene: 'market',
+    picture: 'drum',
+    wordIds,
     difficultyLevels: difficultyLevelsOf(wordsOf({ wordIds })),
   }
 }

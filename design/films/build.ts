@@ -39,7 +39,10 @@ export async function buildTrialLesson(publicFolder: string): Promise<void> {
       // This picture is for '#/elements', as the lesson has none in which something is looked for.
       { path: 'assets/kiv/lessons/30000/fair.png', ...frame, svg: framed('') },
       ...Object.entries(sampleRegions).map(([name, svg]) => ({
-        ...{ path: `assets/kiv/lessons/30000/${name}.png`, width: 340, height: 340, svg },
+        path: `assets/kiv/lessons/30000/${name}.png`,
+        width: 340,
+        height: 340,
+        svg,
       })),
     ],
     publicFolder,

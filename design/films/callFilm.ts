@@ -11,7 +11,8 @@ export type Said = string | [say: string, motion: string]
 /** Jim in the telephone, from the knees up, before one of the places. */
 export function callFilm(from: keyof typeof lessonScenes, said: Readonly<Record<string, Said | undefined>>): Film {
   return {
-    ...{ width, height },
+    width,
+    height,
     behind: place(width / 2 - 1128 * size, height - 1206 * size, lessonScenes[from](2208), { scale: size }),
     cast: [{ who: 'jim', x: width / 2, feet: height + 80 * size, height: 666 * size }],
     clips: Object.entries(said).map(([name, line]): FilmClip => ({ name, lines: line ? [lineOf(line)] : [] })),

@@ -51,7 +51,9 @@ export function talkFilm(
   [begins, answers]: readonly [string, string],
 ): Film {
   return {
-    ...{ width: wide, height: high, before: filmStrip },
+    width: wide,
+    height: high,
+    before: filmStrip,
     behind: atPlace(scene, wide, high, 0.62) + thing,
     cast: [
       { who: one, x: 165, feet: 612, height: 390 * tallness(playedBy(one)) },

@@ -45,8 +45,12 @@ export default async function (film: Film): Promise<MadeFilm> {
     error: error => failures.push(error),
   })
   images.configure({
-    ...{ codec: 'avc1.42E01F', width: film.width, height: film.height },
-    ...{ bitrate: film.width * film.height * quality.pixel, bitrateMode: 'variable', framerate: framesPerSecond / 2 },
+    codec: 'avc1.42E01F',
+    width: film.width,
+    height: film.height,
+    bitrate: film.width * film.height * quality.pixel,
+    bitrateMode: 'variable',
+    framerate: framesPerSecond / 2,
   })
   const sounds = new AudioEncoder({
     output: (chunk, meta) => packets.push(audio.add(packet(chunk), soundOf(meta))),
@@ -60,8 +64,11 @@ export default async function (film: Film): Promise<MadeFilm> {
     sounds.encode(heardAt(sound, shown))
     for (const { from, length, acted } of heldPictures(clip, pictures)) {
       const picture = new VideoFrame(await draw(acted), {
-        ...{ format: 'I420', codedWidth: film.width, codedHeight: film.height },
-        ...{ timestamp: (shown + from) * frameTime, duration: length * frameTime },
+        format: 'I420',
+        codedWidth: film.width,
+        codedHeight: film.height,
+        timestamp: (shown + from) * frameTime,
+        duration: length * frameTime,
       })
       images.encode(picture, { keyFrame: isEntry(clip, from) })
       picture.close()
@@ -159,6 +166,10 @@ function track(voices: readonly Float32Array[], frames: number): Float32Array<Ar
 
 const heardAt = (data: Float32Array<ArrayBuffer>, from: number) =>
   new AudioData({
-    ...{ format: 'f32-planar', sampleRate, numberOfFrames: data.length, numberOfChannels: 1, data },
+    format: 'f32-planar',
+    sampleRate,
+    numberOfFrames: data.length,
+    numberOfChannels: 1,
+    data,
     timestamp: (from / framesPerSecond) * microseconds,
   })

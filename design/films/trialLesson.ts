@@ -148,9 +148,14 @@ export const sampleRegions: Record<string, Svg> = {
 const card = (name: string) => picture(name, 240, 240, 470)
 /** The cards of the lesson's words. The letter at the end uses other names for two of them. */
 export const trialCards: Record<string, Svg> = {
-  ...{ tiger: card('tiger'), tiger2: card('tiger'), monkey: card('monkey') },
-  ...{ parrot: card('parrot'), parrot2: card('parrot'), balloon: card('balloon') },
-  ...{ tent: card('circus-tent'), candyfloss },
+  tiger: card('tiger'),
+  tiger2: card('tiger'),
+  monkey: card('monkey'),
+  parrot: card('parrot'),
+  parrot2: card('parrot'),
+  balloon: card('balloon'),
+  tent: card('circus-tent'),
+  candyfloss,
 }
 
 const chosen = (drawing: Svg) => atFair(640, 640, 0.56) + drawing

@@ -73,7 +73,8 @@ const pullRing = (turn: number) =>
 export const islandLevel = component(
   'islandLevel',
   {
-    ...{ width: whole.width, height: whole.height },
+    width: whole.width,
+    height: whole.height,
     // The last sign stands for what comes after the island.
     pictures: [...worlds.map(({ sign: thing }) => thing), 'graduation-cap'].map((thing, index) =>
       spare(`img_world_sign_${index + 1}`, 104, 104, picture(thing, 52, 52, 84)),

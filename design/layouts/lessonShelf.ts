@@ -120,7 +120,8 @@ const medalOf = (metal: Metal) =>
 export const shelfBook = component(
   'shelfBook',
   {
-    ...{ width: 440, height: 480 },
+    width: 440,
+    height: 480,
     pictures: [
       ...covers.map((color, index) => spare(`img_episode_${index}`, 406, 428, bookFace(396, 428, color))),
       ...(['silver', 'bronze'] as const).map(metal => spare(`img_medal_${metal}`, 120, 120, medalOf(metal))),

@@ -145,7 +145,12 @@ export const studyPlan3 = screen(
           text('还没有学习计划', { x: 0, y: 112, style: '大标题_粗' }),
         ]),
         button('修改计划', {
-          ...{ name: 'Frame 1171277476', labelName: 'change_plan', x: 1230, y: 62, width: 310, kind: 'second' },
+          name: 'Frame 1171277476',
+          labelName: 'change_plan',
+          x: 1230,
+          y: 62,
+          width: 310,
+          kind: 'second',
         }),
       ]),
     ),

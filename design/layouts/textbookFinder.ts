@@ -57,8 +57,12 @@ export const compGrade = component(
   { width: inner, height },
   grades.map(({ grade, name, label }) =>
     toggle(label, {
-      ...{ name, chosen: `grade_${grade}`, style: '小标题_粗' },
-      ...{ x: (grade - 1) * 166, width: 150, height },
+      name,
+      chosen: `grade_${grade}`,
+      style: '小标题_粗',
+      x: (grade - 1) * 166,
+      width: 150,
+      height,
     }),
   ),
 )
@@ -67,8 +71,11 @@ const half = { width: 482, height } as const
 export const compVersion = component('compVersion', { width: inner, height }, [
   toggle('上册', { name: 'frame_1171277509', chosen: 'volume_1', thing: 'maple-leaf', ...half }),
   toggle('下册', {
-    ...{ name: 'frame_1171277510', chosen: 'volume_2', thing: 'cherry-blossom' },
-    ...{ x: half.width + gap, ...half },
+    name: 'frame_1171277510',
+    chosen: 'volume_2',
+    thing: 'cherry-blossom',
+    x: half.width + gap,
+    ...half,
   }),
 ])
 

@@ -72,7 +72,12 @@ function small<const Name extends string>(entry: Entry<Name>, sign: 'music' | 'p
 }
 
 const adventure = {
-  ...{ name: 'adventure', x: 130, width: 820, height: 720, kind: '大冒险', title: 'What Is It?' },
+  name: 'adventure',
+  x: 130,
+  width: 820,
+  height: 720,
+  kind: '大冒险',
+  title: 'What Is It?',
   scene: covers.fair,
 } as const
 
@@ -102,14 +107,24 @@ export default screen(
       ]),
       small(
         {
-          ...{ name: 'song', x: 1014, width: 500, height: 560, kind: '儿歌', title: 'How Old Are You?' },
+          name: 'song',
+          x: 1014,
+          width: 500,
+          height: 560,
+          kind: '儿歌',
+          title: 'How Old Are You?',
           scene: (w, h) => record(w / 2, h / 2, h * 0.92, '#F7D3DC', 'birthday-cake'),
         },
         'music',
       ),
       small(
         {
-          ...{ name: 'book', x: 1578, width: 500, height: 560, kind: '绘本', title: 'Hello, Parrot!' },
+          name: 'book',
+          x: 1578,
+          width: 500,
+          height: 560,
+          kind: '绘本',
+          title: 'Hello, Parrot!',
           scene: (w, h) =>
             view(lessonScenes.amusement_park_poster, h, 1.5, 0.4, 0.94) +
             actor('moq', w * 0.32, h * 0.96, h * 0.7, { motion: 'speakHappy', moment: 0.4 }) +

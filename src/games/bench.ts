@@ -6,12 +6,20 @@ import { benches as rhythm } from './rhythm/bench'
 
 const frames = 180
 const words = ['cat', 'dog', 'hen', 'cow', 'pig', 'duck', 'fish', 'frog'].map(word => ({
-  ...{ word, text: '', word_zh: '', text_zh: '', image: '' },
+  word,
+  text: '',
+  word_zh: '',
+  text_zh: '',
+  image: '',
 }))
 const config = { game_type: 'whack_words' as const, time_limit: 600, hint_type: [['W-V']], completion_mode: {} }
 const game_config = {
-  ...{ enable_score: true, enable_combo: true, enable_items: true, mid_game_settlement: true },
-  ...{ require_all_correct: false, error_retry: false },
+  enable_score: true,
+  enable_combo: true,
+  enable_items: true,
+  mid_game_settlement: true,
+  require_all_correct: false,
+  error_retry: false,
 }
 
 /** The milliseconds of script in one frame: nine holes, six moles of which three run, and new ones all the time. */

@@ -35,8 +35,13 @@ export async function settleGame(game: PlayedGame, signal: AbortSignal): Promise
 }
 
 const settlementOf = ({ points, bestCombo, words, skills, completed, courseId, unitId, ...step }: PlayedGame) => ({
-  ...{ point: points, comboCount: bestCombo, totalWordsCount: words, isCompleteModule: completed },
-  ...{ courseId: courseId ?? null, jctbUnitId: unitId ?? null },
-  ...{ moduleIndex: step.moduleIndex ?? null, totalModuleCount: step.totalModuleCount ?? null },
+  point: points,
+  comboCount: bestCombo,
+  totalWordsCount: words,
+  isCompleteModule: completed,
+  courseId: courseId ?? null,
+  jctbUnitId: unitId ?? null,
+  moduleIndex: step.moduleIndex ?? null,
+  totalModuleCount: step.totalModuleCount ?? null,
   ...skills.counts,
 })

@@ -28,8 +28,18 @@ export function lessonFrom(given: Given): Lesson {
   const { jctbUnitId: unitId, bookSyncType: module, unitStep: step } = given
   const { stuCourseId, script, warmUp, isStory, isForBeginners } = given
   return {
-    ...{ kind, courseId, stuCourseId, pageNo: pageNo ?? 0, level, name, title: '', script },
-    ...{ warmUp, isStory, isForBeginners, unit: unitId ? { unitId, module, step } : undefined },
+    kind,
+    courseId,
+    stuCourseId,
+    pageNo: pageNo ?? 0,
+    level,
+    name,
+    title: '',
+    script,
+    warmUp,
+    isStory,
+    isForBeginners,
+    unit: unitId ? { unitId, module, step } : undefined,
   }
 }
 

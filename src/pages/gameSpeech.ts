@@ -43,7 +43,10 @@ export function speechChannels({ itemId, emit, signal }: HostedGame): PageChanne
     const silenceSeconds = given === undefined ? 1 : 2
     const spoken = text.replaceAll('tovrin', 'tov rin')
     const reading = await startSpeechEvaluation(spoken, {
-      ...{ silenceSeconds, maxRecordSeconds, signal, isBeginner: AppState.instance.isBeginner },
+      silenceSeconds,
+      maxRecordSeconds,
+      signal,
+      isBeginner: AppState.instance.isBeginner,
     })
     // The game has asked for another line meanwhile, or was closed.
     if (reading.reason === 'dropped') return

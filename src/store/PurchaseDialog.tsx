@@ -12,7 +12,9 @@ const shownForMs = 2000
 /** Offers a product for gems. `onBought` is called as soon as the child has bought it. */
 export function offer(product: StoreProduct, onBought: () => void): void {
   if (product.gemCost === undefined && !product.isContStudyGift) return
-  showOverlayPopup(close => <PurchaseDialog {...{ product, onBought, close }} />, { backCloses: true })
+  showOverlayPopup(close => <PurchaseDialog product={product} onBought={onBought} close={close} />, {
+    backCloses: true,
+  })
 }
 
 interface PurchaseDialogProps {
@@ -41,9 +43,15 @@ const PurchaseDialog = observer(({ product, onBought, close }: PurchaseDialogPro
         description: isGift ? '该商品需要在连学挑战中凑齐拼图后方可获得！' : `兑换该商品需要消耗${product.gemCost}宝石`,
       }}
       shown={{
-        ...{ light: isWon, won: isWon, fox: isWon, fox_paws: isWon },
-        ...{ picture: !isWon, description: !isWon },
-        ...{ leftbutton: forSale, rightbutton: forSale, understood: isGift },
+        light: isWon,
+        won: isWon,
+        fox: isWon,
+        fox_paws: isWon,
+        picture: !isWon,
+        description: !isWon,
+        leftbutton: forSale,
+        rightbutton: forSale,
+        understood: isGift,
       }}
       nodes={{
         light: () => isWon && <div className="rays" />,

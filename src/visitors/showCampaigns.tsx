@@ -32,7 +32,7 @@ export async function showCampaigns(rest: Rest): Promise<void> {
       settings.set(key, api.serverTime)
       seen.hasSeenHolidays ||= event.includes(holidays)
       const tapped = () => (leadsOn(link) ? answer('accepted') : trackAnalyticsEvent('kiv_homepage_Share_Reminder'))
-      return <Poster {...{ picture, button, answer }} onPicture={tapped} />
+      return <Poster picture={picture} button={button} answer={answer} onPicture={tapped} />
     })
     trackAnalyticsEvent(isAccepted ? 'kiv_homepage_Share_Reminder' : 'kiv_homepage_Share_Reminder_closed')
     if (!isAccepted) continue

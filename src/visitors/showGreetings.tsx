@@ -26,7 +26,7 @@ export async function showGreetings(rest: Rest): Promise<void> {
       showVisitor(rest, answer => {
         greetings.wereShown = true
         debugLog(`popup event === ${JSON.stringify(listed)}`)
-        return <Poster {...{ picture, answer }} button="去看看" onPicture={() => answer('accepted')} />
+        return <Poster picture={picture} answer={answer} button="去看看" onPicture={() => answer('accepted')} />
       })
     // The greeting comes back after the page that it opens, until the child closes it.
     while ((await greet()) && page) await openActivitiesCenter(page)

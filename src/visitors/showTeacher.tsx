@@ -46,7 +46,7 @@ export async function showChannelOffer(rest: Rest): Promise<void> {
   await showVisitor(rest, answer => {
     noteVisit(key)
     trackAnalyticsEvent('Add_teacher_popup_show', { userID: AppState.instance.userId })
-    return <CampaignQrPopup {...{ picture, answer }} />
+    return <CampaignQrPopup picture={picture} answer={answer} />
   })
 }
 
@@ -63,7 +63,8 @@ function CampaignQrPopup({ picture, answer }: { picture: string; answer: Answer 
     if (familyTeacher.code) setShowsCode(true)
     else notices.toast('二维码加载失败!')
   }
-  if (!showsCode) return <Poster {...{ picture, answer }} button="点击扫码 参与活动" onAccept={ask} onPicture={ask} />
+  if (!showsCode)
+    return <Poster picture={picture} answer={answer} button="点击扫码 参与活动" onAccept={ask} onPicture={ask} />
   const code = () => <PosterPicture address={familyTeacher.code} />
   return (
     <Poster answer={answer}>

@@ -5,8 +5,11 @@ const home = '/basiclevels_stage'
 const weekly = 1
 const always = 3
 const poster = (words: string, showType: number, picture = 'week') => ({
-  ...{ position: 7, event: words, btnText: words },
-  ...{ showType, topUpImg: `posters/${picture}.svg` },
+  position: 7,
+  event: words,
+  btnText: words,
+  showType,
+  topUpImg: `posters/${picture}.svg`,
 })
 
 export const journeys: Journey[] = [

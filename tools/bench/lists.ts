@@ -57,7 +57,10 @@ async function publisherIsMarked(): Promise<Measured> {
     const [first] = reply.result
     const result = Array.from({ length: 400 }, (_, index) => ({
       ...first,
-      ...{ grade: '三年级', volume: '上册', fullShortname: `book-${index}`, publisher: `第${index % 100}出版社` },
+      grade: '三年级',
+      volume: '上册',
+      fullShortname: `book-${index}`,
+      publisher: `第${index % 100}出版社`,
     }))
     await route.fulfill({ json: { ...reply, result } })
   })

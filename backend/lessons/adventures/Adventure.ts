@@ -20,7 +20,10 @@ export const adventures: Adventure[] = cards.flatMap(card => {
   const [first, second, third] = Object.keys(plot?.words ?? {}).map(id => words.find(word => word.id === id))
   if (!plot || !first || !second || !third) throw new Error(`the adventure of "${course.id}" lacks its words`)
   return {
-    ...{ ...plot, card, course, main: [first, second, third] },
+    ...plot,
+    card,
+    course,
+    main: [first, second, third],
     others: words.filter(({ id }) => !(id in plot.words)),
   }
 })

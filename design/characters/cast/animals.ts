@@ -114,7 +114,12 @@ const mouseTail: Tail = [
 ]
 
 export const mouse = animal({
-  ...{ fur: '#b9b6c2', fold: '#a4a0b0', shade: '#908c9e', light: '#e9e6ee', paws: '#f3b4ae', claws: '#d98e89' },
+  fur: '#b9b6c2',
+  fold: '#a4a0b0',
+  shade: '#908c9e',
+  light: '#e9e6ee',
+  paws: '#f3b4ae',
+  claws: '#d98e89',
   pivots: { ...tailPivots(mouseTail), nearEar: [330, 360], farEar: [680, 356] },
   more: {
     tail: tube(mouseTail, 0, '#f3b4ae'),
@@ -139,7 +144,10 @@ const leopardTail: Tail = [
 ]
 
 export const leopard = animal({
-  ...{ fur: '#f2b750', fold: '#dfa03c', shade: '#cc8a2d', light: '#ffe9bd' },
+  fur: '#f2b750',
+  fold: '#dfa03c',
+  shade: '#cc8a2d',
+  light: '#ffe9bd',
   pivots: { ...tailPivots(leopardTail), nearEar: [290, 350], farEar: [720, 346] },
   more: {
     tail: tube(leopardTail, 0, '#cc8a2d'),
@@ -170,7 +178,12 @@ export const leopard = animal({
 })
 
 export const kangaroo = animal({
-  ...{ fur: '#c98a5b', fold: '#b67849', shade: '#a1673c', light: '#f3d6b3', paws: '#8a5330', claws: '#63381e' },
+  fur: '#c98a5b',
+  fold: '#b67849',
+  shade: '#a1673c',
+  light: '#f3d6b3',
+  paws: '#8a5330',
+  claws: '#63381e',
   pivots: { ...tailPivots(leopardTail), nearEar: [385, 340], farEar: [625, 336] },
   more: {
     tail: tube(
@@ -214,7 +227,11 @@ export const kangaroo = animal({
 })
 
 export const camel = animal({
-  ...{ fur: '#dcae6c', fold: '#c99a58', shade: '#b48546', light: '#f4dbae', claws: '#8a6231' },
+  fur: '#dcae6c',
+  fold: '#c99a58',
+  shade: '#b48546',
+  light: '#f4dbae',
+  claws: '#8a6231',
   pivots: { nearEar: [290, 400], farEar: [716, 396] },
   lash: true,
   more: {
@@ -242,7 +259,10 @@ const spines = Array.from({ length: 17 }, (_, index) => {
 }).join('')
 
 export const hedgehog = animal({
-  ...{ fur: '#f0cfa4', fold: '#deb98b', shade: '#c99f70', light: '#fff0d8' },
+  fur: '#f0cfa4',
+  fold: '#deb98b',
+  shade: '#c99f70',
+  light: '#fff0d8',
   pivots: { nearEar: [300, 400], farEar: [716, 396] },
   more: {
     backHair: shape(spines, '#6d4a38') + oval(500, 470, 316, 284, '#7f5844'),
@@ -261,7 +281,11 @@ export const hedgehog = animal({
 })
 
 export const seal = animal({
-  ...{ fur: '#8fa5b5', fold: '#7b92a3', shade: '#6b8192', light: '#d9e4ea', claws: '#566b7b' },
+  fur: '#8fa5b5',
+  fold: '#7b92a3',
+  shade: '#6b8192',
+  light: '#d9e4ea',
+  claws: '#566b7b',
   more: {
     wear: dots('#6b8192', [
       [372, 900, 12],
@@ -282,7 +306,12 @@ export const seal = animal({
 })
 
 export const frog = animal({
-  ...{ fur: '#7cc25a', fold: '#68ab48', shade: '#589a3b', light: '#c9ec9c', belly: '#eef6c4', bellyShade: '#d5e4a0' },
+  fur: '#7cc25a',
+  fold: '#68ab48',
+  shade: '#589a3b',
+  light: '#c9ec9c',
+  belly: '#eef6c4',
+  bellyShade: '#d5e4a0',
   mouthAt: [520, 590],
   more: {
     head:
@@ -307,7 +336,12 @@ export const frog = animal({
 
 /** Grandma Turtle, a hundred years old, and in her best shawl. */
 export const grandmaTurtle = animal({
-  ...{ fur: '#8fbf7a', fold: '#7aaa66', shade: '#689656', light: '#cfe6b6', belly: '#f1e3a8', bellyShade: '#dac98a' },
+  fur: '#8fbf7a',
+  fold: '#7aaa66',
+  shade: '#689656',
+  light: '#cfe6b6',
+  belly: '#f1e3a8',
+  bellyShade: '#dac98a',
   mouthAt: [540, 606],
   lash: true,
   more: {

@@ -99,8 +99,14 @@ function bird({
 const cream = '#fff1d6'
 
 export const hen = bird({
-  ...{ down: '#f7e6cf', fold: '#e8cfb0', shade: '#d3b38e', belly: '#fffaf0', bellyShade: '#f0dfc6' },
-  ...{ beak: ['#f5a93a', '#dd8a24'], legs: ['#f5a93a', '#dd8a24'], lash: true },
+  down: '#f7e6cf',
+  fold: '#e8cfb0',
+  shade: '#d3b38e',
+  belly: '#fffaf0',
+  bellyShade: '#f0dfc6',
+  beak: ['#f5a93a', '#dd8a24'],
+  legs: ['#f5a93a', '#dd8a24'],
+  lash: true,
   more: {
     tail: shape(
       'M420 1040C320 1050 230 960 226 850C260 840 290 860 306 880C300 830 320 800 350 800C380 860 420 900 440 960Z',
@@ -118,8 +124,14 @@ export const hen = bird({
 })
 
 export const owl = bird({
-  ...{ down: '#a5795a', fold: '#92684a', shade: '#7d573c', belly: '#f3dcb8', bellyShade: '#dfc397' },
-  ...{ beak: ['#f5b342', '#d9922c'], legs: ['#e8a33d', '#c98529'], beakSize: 0.72 },
+  down: '#a5795a',
+  fold: '#92684a',
+  shade: '#7d573c',
+  belly: '#f3dcb8',
+  bellyShade: '#dfc397',
+  beak: ['#f5b342', '#d9922c'],
+  legs: ['#e8a33d', '#c98529'],
+  beakSize: 0.72,
   pivots: { nearEar: [350, 350], farEar: [646, 346] },
   more: {
     nearEar:
@@ -140,8 +152,14 @@ export const owl = bird({
 })
 
 export const parrot = bird({
-  ...{ down: '#e0503f', fold: '#c84236', shade: '#3f8fc4', belly: '#f48a6c', bellyShade: '#e27257' },
-  ...{ beak: ['#4a4140', '#332c2b'], legs: ['#8a7f7a', '#6f6560'], beakSize: 1.15 },
+  down: '#e0503f',
+  fold: '#c84236',
+  shade: '#3f8fc4',
+  belly: '#f48a6c',
+  bellyShade: '#e27257',
+  beak: ['#4a4140', '#332c2b'],
+  legs: ['#8a7f7a', '#6f6560'],
+  beakSize: 1.15,
   more: {
     tail:
       shape('M430 1040C380 1120 280 1170 180 1180C200 1100 280 1000 360 960Z', '#3f8fc4') +
@@ -159,8 +177,14 @@ export const parrot = bird({
 })
 
 export const penguin = bird({
-  ...{ down: '#46506b', fold: '#394259', shade: '#2e364a', belly: '#fbfaf6', bellyShade: '#dfe3e6' },
-  ...{ beak: ['#f5a93a', '#dd8a24'], legs: ['#f5a93a', '#dd8a24'], beakSize: 0.9 },
+  down: '#46506b',
+  fold: '#394259',
+  shade: '#2e364a',
+  belly: '#fbfaf6',
+  bellyShade: '#dfe3e6',
+  beak: ['#f5a93a', '#dd8a24'],
+  legs: ['#f5a93a', '#dd8a24'],
+  beakSize: 0.9,
   more: {
     face:
       shape(

@@ -4,8 +4,12 @@ import { belongings, brows, cheeks, eyes, mouths, shadow } from './common'
 
 export const snowman: Character = {
   pivots: {
-    ...{ nearArm: [330, 850], nearForearm: [240, 900], nearHand: [166, 966] },
-    ...{ farArm: [690, 846], farForearm: [790, 890], farHand: [862, 950] },
+    nearArm: [330, 850],
+    nearForearm: [240, 900],
+    nearHand: [166, 966],
+    farArm: [690, 846],
+    farForearm: [790, 890],
+    farHand: [862, 950],
   },
   parts: {
     ...belongings,

@@ -42,12 +42,23 @@ export function publisherPlank() {
   return frame({ x: -260, y: 1032, ...size }, [
     drawn('img_publisher_plank', { x: 0, y: 0, ...size }, plank({ x: 0, y: 0, ...size })),
     text('晨溪教育出版社', {
-      ...{ name: '外研社', x: 220, y: 48, width: 350, align: 'middle' },
-      ...{ style: '小标题_粗', color: 'label', shadow: 'brown' },
+      name: '外研社',
+      x: 220,
+      y: 48,
+      width: 350,
+      align: 'middle',
+      style: '小标题_粗',
+      color: 'label',
+      shadow: 'brown',
     }),
     text('彩虹桥英语', {
-      ...{ name: 'des', x: 220, y: 102, width: 350, align: 'middle' },
-      ...{ style: '超小号文字_粗', color: '#F6DDB4' },
+      name: 'des',
+      x: 220,
+      y: 102,
+      width: 350,
+      align: 'middle',
+      style: '超小号文字_粗',
+      color: '#F6DDB4',
     }),
     // This leads to another textbook.
     roundButton('search', 470, 68, { name: 'frame_1171277476' }),

@@ -85,8 +85,10 @@ const praiseBoard = { x: 620, y: 420, width: 560, height: 110 }
 const sealAt = [1090, 650] as const
 const sealSparks = sparks(10, sealAt, index => star(...sealAt, index % 2 ? 28 : 44))
 const inside = ({ x, y, width, height }: typeof paper, edge: number) => ({
-  ...{ x: x + edge, y: y + edge / 2 },
-  ...{ width: width - 2 * edge, height: height - edge },
+  x: x + edge,
+  y: y + edge / 2,
+  width: width - 2 * edge,
+  height: height - edge,
 })
 const written: EffectClip = {
   seconds: 2,

@@ -40,14 +40,17 @@ function envelope(opened: number, drawn: number): Record<string, Move> {
 
 export const letterEnvelope = effect({
   path: 'assets/kiv/flr/envelope',
-  ...{ width, height, detail: 0.6 },
+  width,
+  height,
+  detail: 0.6,
   parts: {
     whole: { at: [middle, height] },
     back: { at: [middle, edge], parent: 'whole', drawn: back },
     'flap open': { at: [middle, edge + 18], parent: 'whole', drawn: flap(edge - 230, '#C98F57') },
     letter: { at: [middle, sheet.y + sheet.height], parent: 'whole' },
     Rectangle: {
-      ...{ at: [middle, 600], parent: 'letter' },
+      at: [middle, 600],
+      parent: 'letter',
       drawn:
         block(sheet, '#FFFBF0', 30) +
         `<rect x="${sheet.x + 34}" y="${sheet.y + 34}" width="${sheet.width - 68}" height="${sheet.height - 68}" rx="12" fill="none" stroke="#F0DDB8" stroke-width="8"/>`,

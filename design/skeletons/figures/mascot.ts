@@ -86,7 +86,10 @@ export const guideMascot = characterFigure({
   things: [
     { name: 'microphone', bone: 'nearHand', rest: '', behind: 'nearHand', drawn: { held: heldMicrophone() } },
     {
-      ...{ name: 'paper', bone: 'root', rest: '', behind: 'beside' },
+      name: 'paper',
+      bone: 'root',
+      rest: '',
+      behind: 'beside',
       drawn: {
         sheet:
           block({ ...paper, y: paper.y + 14, height: paper.height - 14 }, colors.tan, 200) +
@@ -94,7 +97,10 @@ export const guideMascot = characterFigure({
       },
     },
     {
-      ...{ name: 'farPaw', bone: 'root', rest: '', behind: 'beside' },
+      name: 'farPaw',
+      bone: 'root',
+      rest: '',
+      behind: 'beside',
       drawn: { fist: place(-10, -110, characters.moq.parts.farHand.fist ?? '') },
     },
   ],

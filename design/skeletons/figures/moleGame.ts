@@ -58,7 +58,9 @@ const parts: Record<string, EffectPart> = {
   },
   paws: { at: at(0, -200), parent: 'body', drawn: placed(paws) },
   stars: {
-    ...{ at: at(0, -350), parent: 'head', rest: '' },
+    at: at(0, -350),
+    parent: 'head',
+    rest: '',
     drawn: { turning: placed([-70, 0, 70].map((x, index) => star(x, -356 - (index % 2) * 18, 44, 'full')).join('')) },
   },
   shock: {

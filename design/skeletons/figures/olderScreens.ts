@@ -60,7 +60,9 @@ export const speakingChild = effect({
       drawn: { speaking: ring(colors.orange), right: ring(colors.lime), wrong: ring(colors.red) },
     },
     mark: {
-      ...{ at: [226, 226], parent: 'head', rest: '' },
+      at: [226, 226],
+      parent: 'head',
+      rest: '',
       drawn: {
         right: disc(226, 226, 40, colors.lime) + place(226, 226, stroke('M-18 2 L-5 15 L19 -13', colors.label, 13)),
         wrong:
@@ -165,7 +167,8 @@ export const wayBack = effect({
   parts: {
     pole: { at: [18, 202], drawn: stroke('M18 14 V202', colors.woodDark, 14) },
     flag: {
-      ...{ at: [18, 72], parent: 'pole' },
+      at: [18, 72],
+      parent: 'pole',
       drawn: place(
         -4,
         10,

@@ -38,8 +38,10 @@ const stands = { x: 296, foot: 1186 }
 const across = (x: number) => 500 + (x - stands.x) * scale
 const down = (y: number) => 1200 + (y - stands.foot) * scale
 const onPage = ({ x, y, width, height }: Box): Box => ({
-  ...{ x: across(x), y: down(y) },
-  ...{ width: width * scale, height: height * scale },
+  x: across(x),
+  y: down(y),
+  width: width * scale,
+  height: height * scale,
 })
 
 const mouth = [across(336), down(620)] as const

@@ -60,7 +60,10 @@ function comes(newest: number): EffectClip {
           piece === newest
             ? {
                 alpha: through(t, [0.12, 0], [0.22, 1]),
-                ...{ scale, x: -x * scale * away, y: -y * scale * away, angle: 6 * away * wave(t, 3) },
+                scale,
+                x: -x * scale * away,
+                y: -y * scale * away,
+                angle: 6 * away * wave(t, 3),
               }
             : { alpha: piece < newest ? 1 : 0 },
         ]),

@@ -215,7 +215,8 @@ const tip = (path: string, sign: string, motion: string) =>
     bones: { sign: { parent: 'root', pivot: [930, 330] } },
     things: [
       {
-        ...{ name: 'sign', bone: 'sign' },
+        name: 'sign',
+        bone: 'sign',
         drawn:
           disc(930, 342, 190, colors.tan) +
           disc(930, 330, 190, '#FFFDF7') +
@@ -263,7 +264,8 @@ export const microphone = effect({
     petals: { at: micAt, drawn: petals(64, 24, colors.yellow) },
     button: { at: micAt, drawn: roundButton('microphone', ...micAt, { size: 250, kind: 'main' }) },
     praise: {
-      ...{ at: [300, 90], rest: '' },
+      at: [300, 90],
+      rest: '',
       drawn: {
         perfect: lettering('PERFECT!', 300, 90, 62, colors.yellow, colors.text),
         good: lettering('GOOD!', 300, 90, 62, '#B5DB5A', colors.text),

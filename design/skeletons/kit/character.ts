@@ -170,8 +170,11 @@ export function together(one: Pose, other: Pose): Pose {
         return [
           name,
           {
-            ...{ x: (a.x ?? 0) + (b.x ?? 0), y: (a.y ?? 0) + (b.y ?? 0), angle: (a.angle ?? 0) + (b.angle ?? 0) },
-            ...{ scaleX: (a.scaleX ?? 1) * (b.scaleX ?? 1), scaleY: (a.scaleY ?? 1) * (b.scaleY ?? 1) },
+            x: (a.x ?? 0) + (b.x ?? 0),
+            y: (a.y ?? 0) + (b.y ?? 0),
+            angle: (a.angle ?? 0) + (b.angle ?? 0),
+            scaleX: (a.scaleX ?? 1) * (b.scaleX ?? 1),
+            scaleY: (a.scaleY ?? 1) * (b.scaleY ?? 1),
           },
         ]
       }),
@@ -202,8 +205,11 @@ function turnsOf(actor: Actor, placed: Record<string, Matrix>): NonNullable<Figu
       return [
         name,
         {
-          ...{ x: e - restX!, y: f - restY!, angle },
-          ...{ scaleX: Math.hypot(a, b), scaleY: flipped * Math.hypot(c, d) },
+          x: e - restX!,
+          y: f - restY!,
+          angle,
+          scaleX: Math.hypot(a, b),
+          scaleY: flipped * Math.hypot(c, d),
           shear: nearest(degrees(d * flipped, c * flipped) - 90 - angle),
         },
       ]

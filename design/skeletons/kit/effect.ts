@@ -56,7 +56,8 @@ export function effect({ path, width, height, detail = 1, parts, skins = {}, ani
       ),
     },
     slots: drawn.map(([name, { called = name, rest, blend }]) => ({
-      ...{ name: called, bone: name },
+      name: called,
+      bone: name,
       ...(rest !== undefined && { rest }),
       ...(blend && { blend }),
     })),

@@ -22,7 +22,7 @@ const PhoneLoginScreen = ({ state }: { state: PhoneLoginForm }) => {
   }
   const taps = { btn_back: goBack, get_code: state.sendCode, submit: state.submit, submit_waits: state.submit }
   if (state.newcomer !== undefined)
-    return <LayoutScreen layout="kivphoneBind" fit="fitHeight" {...{ nodes, texts, shown, taps }} />
+    return <LayoutScreen layout="kivphoneBind" fit="fitHeight" nodes={nodes} texts={texts} shown={shown} taps={taps} />
   return (
     <LayoutScreen
       layout="kivphoneLogin"

@@ -43,7 +43,9 @@ vi.mock('../flow/finishAdventurePart', () => ({
 vi.mock('./showReward', () => ({ showReward: async (reward: object) => void met.push(reward) }))
 
 const detail: LessonDetail = {
-  ...{ lessonId: 7, sumStage: 4, stage: 1 },
+  lessonId: 7,
+  sumStage: 4,
+  stage: 1,
   lessonStages: [1, 2, 3, 4].map(stage => ({ id: 70 + stage, stage, stageType: stage })),
 }
 const page = (place: number) => `/LessonPreviewTestPage?stage=${place}`

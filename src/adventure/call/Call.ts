@@ -59,7 +59,12 @@ export class Call {
   ) {
     this.host = new ClassicStageHost(lesson)
     makeAutoObservable<this, 'lesson' | 'listener' | 'page' | 'unlisten' | 'endSpeech'>(this, {
-      ...{ host: false, lesson: false, listener: false, page: false, unlisten: false, endSpeech: false },
+      host: false,
+      lesson: false,
+      listener: false,
+      page: false,
+      unlisten: false,
+      endSpeech: false,
       film: observableRef,
     })
     this.unlisten = this.host.status.listen(() => this.heard())

@@ -39,7 +39,12 @@ function begin() {
 }
 
 const heard = (score: number, reason?: Reading['reason']): Reading => ({
-  ...{ score, passed: score >= 6, words: [], voicePath: reason ? '' : '/1.mp3', result: '', reason },
+  score,
+  passed: score >= 6,
+  words: [],
+  voicePath: reason ? '' : '/1.mp3',
+  result: '',
+  reason,
 })
 
 test('the child hears itself before it is judged, and may read again', async () => {

@@ -19,7 +19,7 @@ export function PreviewClickItem(props: StageCardProps & { colour: string }) {
     <FoundCard card={card} swings>
       <button type="button" className="bare" aria-label={entry.name} disabled={!clickable} onClick={tap}>
         {entry.path ? (
-          <PreviewCardFace {...{ colour, clickable }} path={entry.path} event={card.event} />
+          <PreviewCardFace colour={colour} clickable={clickable} path={entry.path} event={card.event} />
         ) : (
           <TipCard text={entry.name} event={card.event} hint={clickable} />
         )}

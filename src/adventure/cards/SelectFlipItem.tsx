@@ -25,7 +25,15 @@ export function SelectFlipItem(props: StageCardProps & { colour: string }) {
                 <button type="button" className="bare" aria-label={entry.name} disabled={!clickable} onClick={tap}>
                   <FlipCard
                     turned={turned}
-                    front={<PreviewCardFace {...{ colour, event, right, clickable }} path={entry.path} />}
+                    front={
+                      <PreviewCardFace
+                        colour={colour}
+                        event={event}
+                        right={right}
+                        clickable={clickable}
+                        path={entry.path}
+                      />
+                    }
                     back={
                       <div className="card-face">
                         <PathImage className="card-picture" path="assets/kiv/images/bg_fox_card.png" fit="cover" />

@@ -53,7 +53,11 @@ test('cards come in, are found one by one and leave', async () => {
       entries.map((entry, position) => (
         <PreviewClickItem
           key={entry.name}
-          {...{ entry, position, notifier, enabled, colour: '' }}
+          entry={entry}
+          position={position}
+          notifier={notifier}
+          enabled={enabled}
+          colour=""
           onItemTapped={() => drawRow(false)}
           onItemEvent={(event, at) => row.onItemEvent(event, at)}
         />
@@ -91,7 +95,11 @@ test('all but the right card turn over', async () => {
     entries.map((entry, position) => (
       <SelectFlipItem
         key={entry.name}
-        {...{ entry, position, notifier, enabled: true, colour: '' }}
+        entry={entry}
+        position={position}
+        notifier={notifier}
+        enabled
+        colour=""
         onItemTapped={() => {}}
         onItemEvent={() => {}}
       />
@@ -110,7 +118,11 @@ test('a part of a picture takes one tap, none too soon, and says when it has sho
   const notifier = new CardEventNotifier()
   await show(
     <PictureRegionItem
-      {...{ entry: entries[0]!, position: 0, notifier, enabled: true, scale: 1 }}
+      entry={entries[0]!}
+      position={0}
+      notifier={notifier}
+      enabled
+      scale={1}
       onItemTapped={tapped}
       onItemEvent={played}
     />,

@@ -93,7 +93,9 @@ function withPart(
   const reached = lessonStages.findIndex(({ id }) => id === stage.id) + 1
   return {
     ...before,
-    ...{ lessonId, addHls: 0, addMagicCount: 0 },
+    lessonId,
+    addHls: 0,
+    addMagicCount: 0,
     stage: Math.max(before?.stage ?? 0, reached),
     stuLessonStages: [...others, { stageId: stage.id, score }],
   }

@@ -112,7 +112,9 @@ const lessons = [
     parse(lessonDetail, {
       title: adventure.card.title,
       lessonStages: [1, 2, 3, 4].map(stage => ({
-        ...{ id: 280 + stage, stage, stageType: stage },
+        id: 280 + stage,
+        stage,
+        stageType: stage,
         cfgArrayList: pagesOf(adventure, stage),
       })),
     }),

@@ -18,13 +18,15 @@ export default screen(StudyReportPage, ({ state }) => {
           letter: () => (
             <ReportLetter
               name={UserAccount.instance.student.name || '宝贝'}
-              {...{ report, stage, lessonId }}
+              report={report}
+              stage={stage}
+              lessonId={lessonId}
               onStage={state.reached}
             />
           ),
         }}
       />
-      {isSending && <ReportPoster {...{ report, slogan }} onReady={poster => void state.send(poster)} />}
+      {isSending && <ReportPoster report={report} slogan={slogan} onReady={poster => void state.send(poster)} />}
     </>
   )
 })

@@ -25,7 +25,9 @@ const others: [part: string, page: Partial<StageConfig>][] = [
   [
     'quiz_time',
     {
-      ...{ type: 'click_pic', res: 'fair;tent_50_110;balloon_490_400;candyfloss_800_110', lessonId: 30000 },
+      type: 'click_pic',
+      res: 'fair;tent_50_110;balloon_490_400;candyfloss_800_110',
+      lessonId: 30000,
       startVideo: 'sample_tent',
     },
   ],
@@ -38,7 +40,12 @@ const plain = { stage: 0, stageType: 0, res: '', startVideo: '', endVideo: '', m
 export const samplePages: readonly SamplePage[] = [
   ...trialPages,
   ...others.map(([part, page]) => ({
-    ...{ ...plain, ...answers, type: '', lessonId: trialLessonId, defaultVideo: 'demowaiting', part },
+    ...plain,
+    ...answers,
+    type: '',
+    lessonId: trialLessonId,
+    defaultVideo: 'demowaiting',
+    part,
     ...page,
   })),
 ]

@@ -21,7 +21,8 @@ export function SelectStage(props: StageProps) {
       {entries.map((entry, position) => (
         <SelectFlipItem
           key={entry.name}
-          {...{ entry, position }}
+          entry={entry}
+          position={position}
           {...question}
           colour={cardColour(position)}
           onItemEvent={hear}
@@ -47,7 +48,7 @@ export function PictureChoiceStage(props: StageProps) {
             if (animationName === 'call-shrink') question.report('END')
           }}
         >
-          <PictureFlipItem {...{ entry, position }} {...question} />
+          <PictureFlipItem entry={entry} position={position} {...question} />
         </div>
       ))}
     </CardRail>

@@ -28,7 +28,7 @@ export function ClickPictureStage(props: StageProps) {
       </div>
       {scale > 0 &&
         [answer, ...others].map((entry, position) => (
-          <PictureRegionItem key={entry.name} {...{ entry, position, scale }} {...question} />
+          <PictureRegionItem key={entry.name} entry={entry} position={position} scale={scale} {...question} />
         ))}
     </StandingFrame>
   )

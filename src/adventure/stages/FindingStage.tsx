@@ -39,7 +39,10 @@ function FindingStage({ Card, atOnce = false, ...props }: FindingProps) {
       {content.entries.map((entry, position) => (
         <Card
           key={entry.name}
-          {...{ entry, position, notifier, enabled }}
+          entry={entry}
+          position={position}
+          notifier={notifier}
+          enabled={enabled}
           colour={cardColour(position)}
           onItemTapped={() => {
             comesNear.current = true

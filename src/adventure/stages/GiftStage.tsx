@@ -23,7 +23,7 @@ export const GiftStage = observer((props: StageProps) => {
       <div className="gifts">
         <RunningStrip>
           {cards.map((card, place) => (
-            <Present key={card.name} {...{ card }} lessonId={lesson.id} even={place % 2 === 0} />
+            <Present key={card.name} card={card} lessonId={lesson.id} even={place % 2 === 0} />
           ))}
         </RunningStrip>
       </div>
@@ -33,7 +33,7 @@ export const GiftStage = observer((props: StageProps) => {
       {rows.map((row, line) => (
         <div key={row.map(({ name }) => name).join()}>
           {row.map((card, place) => (
-            <Present key={card.name} {...{ card }} lessonId={lesson.id} even={(line + place) % 2 === 0} />
+            <Present key={card.name} card={card} lessonId={lesson.id} even={(line + place) % 2 === 0} />
           ))}
         </div>
       ))}

@@ -25,5 +25,5 @@ export const ReportStage = observer((props: StageProps) => {
     }
     if (shown === 'letter_seal') void wait(sealedMs).then(() => report('FINAL'))
   }
-  return <ReportLetter {...{ name, stage }} lessonId={lesson.id} report={learnt} onStage={reached} />
+  return <ReportLetter name={name} stage={stage} lessonId={lesson.id} report={learnt} onStage={reached} />
 })

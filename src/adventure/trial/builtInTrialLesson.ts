@@ -69,7 +69,10 @@ const stageOf = (id: number, stage: number, pages: readonly Page[]) => ({
   stage,
   stageType: stage,
   cfgArrayList: pages.map(([pageId, shown], index) => ({
-    ...{ id: pageId, stage: index + 1, stageType: stage, defaultVideo: 'demowaiting' },
+    id: pageId,
+    stage: index + 1,
+    stageType: stage,
+    defaultVideo: 'demowaiting',
     ...shown,
   })),
 })
@@ -87,7 +90,9 @@ export const builtInTrialLesson: LessonDetail = parse(lessonDetail, {
   accountStatus: 0,
   resourceList: [],
   stuLesson: {
-    ...{ id: 1143, score: 4, stage: 4 },
+    id: 1143,
+    score: 4,
+    stage: 4,
     stuLessonStages: [281, 278, 279, 280].map(stageId => ({ stageId, score: 1 })),
   },
   lessonStages: [stageOf(281, 1, newWords), stageOf(278, 2, []), stageOf(279, 3, review), stageOf(280, 4, quiz)],

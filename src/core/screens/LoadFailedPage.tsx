@@ -19,6 +19,6 @@ export const loadFailed: { View?: ComponentType<LoadFailedProps>; preload?: () =
  */
 export function LoadFailedPage({ retry = () => {}, refusal }: Partial<Omit<LoadFailedProps, 'leave'>>) {
   const leave = useWayBack() ?? (() => goToRoute('/choose_page'))
-  if (loadFailed.View) return <loadFailed.View {...{ retry, leave, refusal }} />
+  if (loadFailed.View) return <loadFailed.View retry={retry} leave={leave} refusal={refusal} />
   return <PlainPage title="哎呀" text={refusal ?? '网络异常，请稍后重试!!!'} leave={leave} />
 }

@@ -7,7 +7,10 @@ test('where a child was in its lessons is never told of its sister, who signs in
   const { instance } = UserAccount
   const places = [1, 2].map(courseId => ({
     lesson: `dialogue ${courseId}`,
-    ...{ courseId, progressBar: 50, place: { index: 5 }, arrived: false },
+    courseId,
+    progressBar: 50,
+    place: { index: 5 },
+    arrived: false,
   }))
   vi.spyOn(files, 'find').mockResolvedValue(new File([JSON.stringify(places)], 'places.json'))
   vi.spyOn(files, 'write').mockResolvedValue()

@@ -107,7 +107,9 @@ test('a course is as far as the child has come with it, before the server has he
   const result = parse(courseList, { levelId: 4, courseList: courses })
   vi.spyOn(api, 'get').mockResolvedValue({ ok: true, result })
   const told = (name: string, courseId: number, courseStatus?: string) => ({
-    ...{ id: `${courseId}`, path: `/v1/userCourse/${name}`, body: { courseId, courseStatus } },
+    id: `${courseId}`,
+    path: `/v1/userCourse/${name}`,
+    body: { courseId, courseStatus },
   })
   const deeds = [told('settleCourseV2', 1), told('updateCourseStatus', 2, 'REVIEW_DONE')]
   vi.spyOn(formOutbox, 'waiting').mockResolvedValue(deeds)

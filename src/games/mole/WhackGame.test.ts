@@ -10,10 +10,18 @@ import { WhackGame } from './WhackGame'
 const words = ['cat', 'dog', 'hen', 'cow'].map(word => ({ word, text: '', word_zh: '', text_zh: '', image: '' }))
 const config = { game_type: 'whack_words' as const, time_limit: 60, hint_type: [['W-V'], ['W-V']], completion_mode: {} }
 const game: GameJson = {
-  ...{ game_sequence: [config], words, sentences: [], key_words: [], sight_words: [] },
+  game_sequence: [config],
+  words,
+  sentences: [],
+  key_words: [],
+  sight_words: [],
   game_config: {
-    ...{ enable_score: true, enable_combo: true, enable_items: true, mid_game_settlement: true },
-    ...{ require_all_correct: false, error_retry: false },
+    enable_score: true,
+    enable_combo: true,
+    enable_items: true,
+    mid_game_settlement: true,
+    require_all_correct: false,
+    error_retry: false,
   },
 }
 const prop = { name: '', icon: '', drop: 0, score_ratio: 1, duration: 3, collision_score: 10, attack: 2 }

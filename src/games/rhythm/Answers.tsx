@@ -53,7 +53,7 @@ export const Answers = observer(({ game }: Shown) => {
           key={`${phase} ${practice?.step}`}
         >
           {choices.map(choice => (
-            <Answer key={choice.place} {...{ game, choice, judging }} />
+            <Answer key={choice.place} game={game} choice={choice} judging={judging} />
           ))}
         </div>
       )}

@@ -160,7 +160,11 @@ const Questions = observer(({ game }: Shown) => {
   return (
     <LearningResultView
       key={title}
-      {...{ title, result: figures, isComing, left: left?.label, onLeft: left?.act }}
+      title={title}
+      result={figures}
+      isComing={isComing}
+      left={left?.label}
+      onLeft={left?.act}
       right={right.label}
       onRight={right.act}
     />

@@ -39,8 +39,11 @@ export class RoundReports {
   /** Notes an answer. `result` is right or wrong, or 0 or 1 where the child has judged itself. */
   recordWordResult(item: GameItem, result: boolean | number, timeSpent: number, skill: SkillType = 'Reading'): void {
     const answer = {
-      ...{ mode: item.type, result, dimension: skill.toLowerCase() },
-      ...{ timeSpent, timestamp: clock.now() },
+      mode: item.type,
+      result,
+      dimension: skill.toLowerCase(),
+      timeSpent,
+      timestamp: clock.now(),
     }
     this.results.push({ wordUuid: item.uuid, results: [answer] })
     void draftRound(this.subject, this.exchange(false), this.draft)
@@ -68,7 +71,9 @@ export class RoundReports {
   private exchange(continueLearning: boolean) {
     const of = (type: GameItem['type']) => this.items.filter(item => item.type === type)
     return {
-      ...{ roundNumber: this.roundNumber, continueLearning, wordResults: this.results },
+      roundNumber: this.roundNumber,
+      continueLearning,
+      wordResults: this.results,
       unfinishedWords: {
         unCheckUuids: of('check').map(({ uuid }) => uuid),
         unFlowUuids: of('flow').map(({ uuid }) => uuid),

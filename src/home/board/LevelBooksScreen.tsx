@@ -74,7 +74,7 @@ export default screen(LevelBooksPage, ({ state }) => {
 
 const Boards = observer(({ state }: { state: LevelBooksPage }) => (
   <TurnedCards page={state.nextLevel} onTurn={state.levelIsThere}>
-    {level => <Sheets {...{ state, level }} />}
+    {level => <Sheets state={state} level={level} />}
   </TurnedCards>
 ))
 
@@ -94,7 +94,7 @@ const Sheets = observer(({ state, level }: { state: LevelBooksPage; level: numbe
 const Sheet = observer(({ state, items }: { state: LevelBooksPage; items: readonly BoardItem[] }) => {
   const card = (place: number) => () => {
     const item = items[place]
-    return item && <BoardCard {...{ state, item, place }} />
+    return item && <BoardCard state={state} item={item} place={place} />
   }
   const five = { card0: card(0), card1: card(1), card2: card(2), card3: card(3), card4: card(4) }
   return isSmall(items) ? (

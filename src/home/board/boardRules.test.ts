@@ -3,8 +3,15 @@ import type { BoardItem } from './boardApi'
 import { courseOf, progressIn, sheetsOf } from './boardRules'
 
 const item = (courseId: number, given: Partial<BoardItem> = {}): BoardItem => ({
-  ...{ courseId, pageNo: 6, type: 'course', title: '', level: 'starters', levelId: 1, courseNumber: '1.1' },
-  ...{ progressStatus: 'CAN_START', ...given },
+  courseId,
+  pageNo: 6,
+  type: 'course',
+  title: '',
+  level: 'starters',
+  levelId: 1,
+  courseNumber: '1.1',
+  progressStatus: 'CAN_START',
+  ...given,
 })
 
 test('the cards of a sheet hang together, in the order of the sheets, and none is left out', () => {

@@ -22,8 +22,20 @@ export function courseOf(item: BoardItem): CourseItem {
   const status = item.progressStatus.toLowerCase()
   const open = item.isStudying === 'Y' ? 'STUDYING' : 'UNLOCK'
   return {
-    ...{ courseId, stuCourseId, pageNo, title, type, level, levelId, courseNumber, cover: '', unitNo: 1, courseNo: 1 },
-    ...{ stageStar: [], sumStage: 3, studiedStage: steps[status] ?? 0 },
+    courseId,
+    stuCourseId,
+    pageNo,
+    title,
+    type,
+    level,
+    levelId,
+    courseNumber,
+    cover: '',
+    unitNo: 1,
+    courseNo: 1,
+    stageStar: [],
+    sumStage: 3,
+    studiedStage: steps[status] ?? 0,
     lockStatus: status === 'locked' ? 'LOCKED' : status === 'done' ? 'DONE' : open,
   }
 }

@@ -107,6 +107,10 @@ function lessonOf(item: CourseItem): UnitLesson {
   return {
     lessonId: lessonIdOf(item),
     unitLessonId: courseNo,
-    ...{ levelId, title, cover, sumStage, stage: studiedStage },
+    levelId,
+    title,
+    cover,
+    sumStage,
+    stage: studiedStage,
   }
 }

@@ -89,7 +89,7 @@ const Courses = observer(({ state, width }: { state: CourseLevelMap; width: numb
       empty="这个级别还没有课程"
       row={item => {
         const kind = cardKind(item, level)
-        return kind && <WallCard {...{ state, item, kind }} />
+        return kind && <WallCard state={state} item={item} kind={kind} />
       }}
     />
   )
@@ -103,7 +103,7 @@ interface Card {
 
 const WallCard = observer(({ state, item, kind }: Card) => (
   <div className={`course-step ${state.refusal.of === item.courseId ? 'refused' : ''}`} data-state={item.lockStatus}>
-    <CardFace {...{ state, item, kind }} />
+    <CardFace state={state} item={item} kind={kind} />
   </div>
 ))
 

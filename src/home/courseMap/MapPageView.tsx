@@ -38,7 +38,9 @@ const CoursePage = observer(({ state, item }: Course) => {
   const about = state.abouts.get(item.courseId)
   const weak = state.weakPoints.get(item.courseId)
   const { refusal, openStep } = state
-  const step = (step: 0 | 1 | 2) => <CourseStep {...{ item, step, refusal }} open={() => openStep(item, step)} />
+  const step = (step: 0 | 1 | 2) => (
+    <CourseStep item={item} step={step} refusal={refusal} open={() => openStep(item, step)} />
+  )
   return (
     <>
       {about && <Place path={about.scene ? scenePath(about.scene) : coverOf(item)} isCover={!about.scene} />}

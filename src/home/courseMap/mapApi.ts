@@ -30,7 +30,8 @@ function standOf({ type, courseStatus, star }: { type?: string | null; courseSta
   const studiedStage = courseStatus === 'DONE' ? sumStage : steps.indexOf(courseStatus)
   const open = studiedStage < sumStage ? 'STUDYING' : 'DONE'
   return {
-    ...{ sumStage, studiedStage: Math.max(0, studiedStage) },
+    sumStage,
+    studiedStage: Math.max(0, studiedStage),
     stageStar: [1, 2, 3].map(place => (place <= star ? 1 : 0)),
     lockStatus: studiedStage < 0 ? 'LOCKED' : open,
   }

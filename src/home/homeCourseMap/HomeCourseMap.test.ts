@@ -34,10 +34,16 @@ vi.mock('@/platform/foreground', () => ({
 }))
 
 const list = (levelId: number, ...titles: string[]) => ({
-  ...{ isAdvanced: false, levelId, curCourseIndex: null, planCourseNum: 1 },
+  isAdvanced: false,
+  levelId,
+  curCourseIndex: null,
+  planCourseNum: 1,
   courseList: titles.map((title, courseId) => ({
-    ...{ title, courseId, lockStatus: 'UNLOCK' },
-    ...{ studiedStage: 0, sumStage: 3 },
+    title,
+    courseId,
+    lockStatus: 'UNLOCK',
+    studiedStage: 0,
+    sumStage: 3,
   })),
 })
 const titles = (map: HomeCourseMap) => map.courses.map(({ title }) => title)

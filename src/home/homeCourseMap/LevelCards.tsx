@@ -44,7 +44,7 @@ function fadeBehindSign(list: HTMLElement | null, position: number): void {
 /** The cards of the level in sight, in a row. Each level has a row of its own. */
 export const LevelCards = observer(({ state }: Shown) => (
   <TurnedCards page={state.nextLevel} onTurn={state.levelIsThere}>
-    {level => <LevelRow {...{ state, level }} />}
+    {level => <LevelRow state={state} level={level} />}
   </TurnedCards>
 ))
 
@@ -62,7 +62,7 @@ const LevelRow = observer(({ state, level }: Shown & { level: number }) => {
     across: true,
     row: item => {
       const kind = cardKind(item, level)
-      return kind && <LevelCard {...{ state, item, kind }} />
+      return kind && <LevelCard state={state} item={item} kind={kind} />
     },
   })
   useEffect(() => {
@@ -104,7 +104,7 @@ const LevelCard = observer(({ state, item, kind }: Card) => {
   const mood = isCurrent(item) ? `current ${livingClass('beats')}` : state.refusal.of === item.courseId ? 'refused' : ''
   return (
     <div className={`level-card ${mood}`} data-card={item.courseId} data-state={item.lockStatus}>
-      <CardFace {...{ state, item, kind }} />
+      <CardFace state={state} item={item} kind={kind} />
     </div>
   )
 })
@@ -115,11 +115,23 @@ const CardFace = observer(({ state, item, kind }: Card) => {
   const unit = `Unit${item.unitNo}`
   if (kind === 'review')
     return (
-      <LayoutScreen layout="complevel2" {...{ pictures, shown }} texts={{ Unit2: unit }} taps={{ complevel2: open }} />
+      <LayoutScreen
+        layout="complevel2"
+        pictures={pictures}
+        shown={shown}
+        texts={{ Unit2: unit }}
+        taps={{ complevel2: open }}
+      />
     )
   if (kind === 'quiz')
     return (
-      <LayoutScreen layout="complevel3" {...{ pictures, shown }} texts={{ Unit2: unit }} taps={{ complevel3: open }} />
+      <LayoutScreen
+        layout="complevel3"
+        pictures={pictures}
+        shown={shown}
+        texts={{ Unit2: unit }}
+        taps={{ complevel3: open }}
+      />
     )
   const way = wayThrough(item)
   return (

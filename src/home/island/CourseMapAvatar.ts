@@ -6,13 +6,22 @@ import { debugLog } from '@/platform/log'
 import { somethingMoves } from '@/platform/moving'
 
 const onFoot = {
-  ...{ move: 'run', idle: 'stand' },
-  ...{ cheer: 'jump', praise: 'speak_happy1', encourage: 'speak2', explain: 'speak1', wait: 'speak1' },
+  move: 'run',
+  idle: 'stand',
+  cheer: 'jump',
+  praise: 'speak_happy1',
+  encourage: 'speak2',
+  explain: 'speak1',
+  wait: 'speak1',
 }
 const onBroom = {
-  ...{ move: 'run_broom', idle: 'stand_broom' },
-  ...{ cheer: 'nod_broom', praise: 'speak_happy_broom1' },
-  ...{ encourage: 'speak_broom1', explain: 'speak_broom1', wait: 'speak_broom1' },
+  move: 'run_broom',
+  idle: 'stand_broom',
+  cheer: 'nod_broom',
+  praise: 'speak_happy_broom1',
+  encourage: 'speak_broom1',
+  explain: 'speak_broom1',
+  wait: 'speak_broom1',
 }
 
 /** What Moq wears in each world, and how he moves there. */

@@ -20,7 +20,7 @@ interface Shown {
 /** The world of one level at a time; the old one stays until the new one can be drawn. */
 export const IslandPath = observer(({ state }: Shown) => (
   <TurnedCards page={state.nextLevel} onTurn={state.levelIsThere}>
-    {level => <World {...{ state, level }} />}
+    {level => <World state={state} level={level} />}
   </TurnedCards>
 ))
 
@@ -78,9 +78,11 @@ const World = observer(({ state, level }: Shown & { level: number }) => {
           {path.stops
             .filter(({ x }) => isNear(x))
             .map(stop => (
-              <StopOnPath key={stop.lesson.lessonId} {...{ state, stop }} />
+              <StopOnPath key={stop.lesson.lessonId} state={state} stop={stop} />
             ))}
-          {isNear(path.bookcase) && <End {...{ state, level }} bookcase={path.bookcase} signpost={path.signpost} />}
+          {isNear(path.bookcase) && (
+            <End state={state} level={level} bookcase={path.bookcase} signpost={path.signpost} />
+          )}
           {state.level === level && <Moq state={state} />}
         </div>
       </DragStrip>
@@ -113,7 +115,7 @@ const StopOnPath = observer(({ state, stop }: Shown & { stop: Stop }) => {
         <LayoutScreen layout="islandPost" />
       </Standing>
       <Standing part="islandLesson" x={x} foot={796}>
-        <LessonNode {...{ state, stop }} />
+        <LessonNode state={state} stop={stop} />
       </Standing>
       {done && (
         <Standing part="islandPresents" x={presents} foot={596}>

@@ -50,7 +50,7 @@ const Entries = observer(({ state }: Shown) => (
       </div>
       {state.entries.map((entry, index) => (
         <div key={`${entry.lesson.lessonId} ${entry.kind}`} className="entry">
-          <EntryCard {...{ state, entry }} isFirst={index === 0} />
+          <EntryCard state={state} entry={entry} isFirst={index === 0} />
         </div>
       ))}
     </div>

@@ -62,7 +62,7 @@ const LessonMap = observer(({ state, hasRoom }: Shown & { hasRoom: boolean }) =>
     <DrawnList
       part="shelfUnit"
       items={state.units}
-      row={unit => <Shelf {...{ state, unit }} />}
+      row={unit => <Shelf state={state} unit={unit} />}
       gap={0}
       shownFirst={state.currentUnit}
       shownFor={state.level}
@@ -84,7 +84,7 @@ const Shelf = observer(({ state, unit }: Shown & { unit: UnitLessonList }) => (
     taps={{ plate: () => state.openUnit(unit) }}
     nodes={byName(places, place => {
       const lesson = unit.lessonList?.[place - 1]
-      return [`book_${place}`, () => lesson && <LessonEpisodeCard {...{ state, lesson }} />]
+      return [`book_${place}`, () => lesson && <LessonEpisodeCard state={state} lesson={lesson} />]
     })}
   />
 ))

@@ -83,7 +83,9 @@ export function LayoutTree({
   usePicturesIn(place, space !== undefined)
   return (
     <div ref={place} className="layout-space">
-      {space && <FittedTree {...{ tree, name, fit, onTreeReady, bindings }} space={space} />}
+      {space && (
+        <FittedTree tree={tree} name={name} fit={fit} onTreeReady={onTreeReady} bindings={bindings} space={space} />
+      )}
     </div>
   )
 }

@@ -54,8 +54,12 @@ export class FloatingBubble extends Container {
     if (top < 0) print(`超出屏幕 ${-top}`)
     const middle = { x: at.x / zoom, y: (Math.max(top, 0) + height / 2) / zoom }
     this.body = world.createBody({
-      ...{ type: 'dynamic', position: middle, active: false, allowSleep: false },
-      ...{ linearDamping: 0.6, angularDamping: 100 },
+      type: 'dynamic',
+      position: middle,
+      active: false,
+      allowSleep: false,
+      linearDamping: 0.6,
+      angularDamping: 100,
     })
     const shape = new engine.Box(width / zoom / 2, height / zoom / 2)
     this.body.createFixture({ shape, density: 0.8, friction: 0.3, restitution: 0.1 })

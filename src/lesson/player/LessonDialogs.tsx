@@ -50,7 +50,8 @@ export const LessonDialogs = observer(({ state }: { state: LessonPlayerPage }) =
     const { title, message, stay: staying, leave: going = '确定退出' } = asked
     return (
       <ConfirmDialog
-        {...{ title, message }}
+        title={title}
+        message={message}
         picture="leaving"
         cancelText={going}
         confirmText={staying}

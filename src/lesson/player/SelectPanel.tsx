@@ -14,7 +14,7 @@ export const SelectPanel = observer(({ view }: { view: SelectView }) => (
     {/* Drawn unseen from the beginning, so that the cards' pictures are there when they come. */}
     <div className={view.kind} data-revealed={view.revealed}>
       {view.options.map((option, place) => (
-        <SelectOptionCard key={option.index} {...{ view, option, place }} />
+        <SelectOptionCard key={option.index} view={view} option={option} place={place} />
       ))}
     </div>
   </section>

@@ -28,8 +28,12 @@ vi.mock('@/media/sound/GameAudioPlayer', () => ({
 
 const figure = () =>
   Object.assign(new Container(), {
-    ...{ box: { x: 0, y: 0, width: 300, height: 600 }, animationState: {} },
-    ...{ hasAnimation: () => false, playAnimation: async () => {}, update: () => {}, removeAndDispose: () => {} },
+    box: { x: 0, y: 0, width: 300, height: 600 },
+    animationState: {},
+    hasAnimation: () => false,
+    playAnimation: async () => {},
+    update: () => {},
+    removeAndDispose: () => {},
   })
 
 /** Who stands on the stage with each line. */

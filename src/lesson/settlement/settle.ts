@@ -60,8 +60,12 @@ function settlementOf({ lesson, items, counters, paper }: Play): NewDeed {
       return {
         path: '/v1/stuBookInfo/settle',
         body: {
-          ...{ totalWordsCount, jctbUnitId: unit?.unitId, module: unit?.module },
-          ...{ ...unit?.step, isCompleteModule: true, ...skillCounters },
+          totalWordsCount,
+          jctbUnitId: unit?.unitId,
+          module: unit?.module,
+          ...unit?.step,
+          isCompleteModule: true,
+          ...skillCounters,
         },
         ...(paper && { file: { field: 'imageFile', path: paper } }),
       }

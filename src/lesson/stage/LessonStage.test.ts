@@ -11,8 +11,11 @@ vi.mock('@/media/sound/GameAudioPlayer', () => ({ GameAudioPlayer: class {} }))
 
 const figure = () =>
   Object.assign(new Container(), {
-    ...{ box: { x: 0, y: 0, width: 300, height: 600 }, animationState: {} },
-    ...{ hasAnimation: () => false, playAnimation: async () => {}, update: () => {} },
+    box: { x: 0, y: 0, width: 300, height: 600 },
+    animationState: {},
+    hasAnimation: () => false,
+    playAnimation: async () => {},
+    update: () => {},
   })
 
 test('in a window of another size, whoever is near stays in sight, with the bubble above the head', async () => {

@@ -149,7 +149,14 @@ function layOutAbove(
   const right = x + width - padding.side - (sides.includes('right') ? pictureSize + gap : 0)
   const root = { x: Math.min(Math.max(head.x, x + 90), x + width - 90), y: y + height }
   return {
-    ...{ x, y, width, height, fontSize, lines, meaning, pictureSize },
+    x,
+    y,
+    width,
+    height,
+    fontSize,
+    lines,
+    meaning,
+    pictureSize,
     lineHeight: fontSize * lineHeight,
     textMiddle: (left + right) / 2,
     textTop: y + (height - textHeight) / 2,

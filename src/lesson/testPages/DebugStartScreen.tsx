@@ -14,7 +14,9 @@ const DebugStartScreen = ({ state }: { state: DebugStartPage }) => {
   const field = (label: string, value: string, onChange: (text: string) => void) => (
     <div className="place field-place">
       <TextField
-        {...{ label, value, onChange }}
+        label={label}
+        value={value}
+        onChange={onChange}
         placeholder={label}
         inputMode="decimal"
         focused={written === label}

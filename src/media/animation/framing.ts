@@ -49,9 +49,14 @@ export function placeCanvas(width: number, height: number, framing: Framing, den
   if (!(area > 0)) return undefined
   const ratio = Math.min(density, finest, Math.sqrt(mostPixels / area), framing.detail / scale)
   return {
-    ...{ left, top, width: right - left, height: bottom - top },
+    left,
+    top,
+    width: right - left,
+    height: bottom - top,
     pixelWidth: Math.ceil((right - left) * ratio),
     pixelHeight: Math.ceil((bottom - top) * ratio),
-    ...{ scale: scale * ratio, x: (x - left) * ratio, y: (y - top) * ratio },
+    scale: scale * ratio,
+    x: (x - left) * ratio,
+    y: (y - top) * ratio,
   }
 }

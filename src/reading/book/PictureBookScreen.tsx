@@ -83,7 +83,7 @@ const Leaves = observer(({ state }: { state: PictureBookReader }) => (
         return index === state.pages.length && (isRight ? <Stars state={state} /> : <OwnRecord state={state} />)
       return (
         <div className="book-half" data-right={isRight}>
-          <Spread {...{ state, page, index }} />
+          <Spread state={state} page={page} index={index} />
         </div>
       )
     }}

@@ -42,7 +42,11 @@ const LibraryScreen = ({ state }: { state: LibraryPage }) => {
                 part={part}
                 items={state.items}
                 row={(item, index) =>
-                  hasBooks ? <BookCoverCard {...{ state, item, index }} /> : <Song {...{ state, item }} />
+                  hasBooks ? (
+                    <BookCoverCard state={state} item={item} index={index} />
+                  ) : (
+                    <Song state={state} item={item} />
+                  )
                 }
                 columns={columns}
                 gap={0}
@@ -96,7 +100,13 @@ const BookCoverCard = observer(({ state, item, index }: CardProps & { index: num
 const Song = observer(({ state, item }: CardProps) => {
   const { pictures, shown, tap } = useCard(state, item)
   return (
-    <LayoutScreen layout="compSong" texts={{ title: item.title }} {...{ pictures, shown }} taps={{ compSong: tap }} />
+    <LayoutScreen
+      layout="compSong"
+      texts={{ title: item.title }}
+      pictures={pictures}
+      shown={shown}
+      taps={{ compSong: tap }}
+    />
   )
 })
 

@@ -93,7 +93,7 @@ const Train = observer(({ state }: { state: ListeningPark }) => (
         items={state.items}
         shownFirst={state.current}
         shownBefore={0}
-        row={(track, index) => <Wagon {...{ state, track, index }} />}
+        row={(track, index) => <Wagon state={state} track={track} index={index} />}
       />
     </div>
     <div className="park-engine">

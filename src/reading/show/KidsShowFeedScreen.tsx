@@ -34,7 +34,7 @@ export default screen(KidsShowFeedPage, ({ state }) => {
             gap={36}
             items={items}
             row={(show, index) => (
-              <ShowVideoCard {...{ show, index }} isCurrent={index === current} watch={() => state.watch(index)} />
+              <ShowVideoCard show={show} index={index} isCurrent={index === current} watch={() => state.watch(index)} />
             )}
             empty="暂时还没有数据哟~"
             renew={state.refresh}

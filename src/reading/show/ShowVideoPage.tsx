@@ -64,7 +64,13 @@ export const ShowVideoPage = observer(({ state }: { state: KidsShowFeedPage }) =
             texts={{ seen: shown.playNums, thanks: Math.max(0, shown.enjoys) }}
             nodes={{
               slider: () => (
-                <ProgressSlider {...{ position, duration, loaded }} onDraw={player.hold} onSeek={player.letGo} />
+                <ProgressSlider
+                  position={position}
+                  duration={duration}
+                  loaded={loaded}
+                  onDraw={player.hold}
+                  onSeek={player.letGo}
+                />
               ),
             }}
           />

@@ -2,7 +2,11 @@ import { expect, test } from 'vitest'
 import { hasNothing, ownFirst } from './medalKinds'
 
 const entry = (studentId: number | undefined, badgeNum: number) => ({
-  ...{ studentId, badgeNum, rank: 0, stars: 0, halfStars: 0 },
+  studentId,
+  badgeNum,
+  rank: 0,
+  stars: 0,
+  halfStars: 0,
 })
 
 test.each([

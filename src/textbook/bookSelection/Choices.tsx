@@ -26,11 +26,11 @@ export const Choices = observer(({ state }: Shown) => {
         <HalfYears state={state} />
         {publishers.length > 0 && <h2>出版社</h2>}
         {publishers.map(name => (
-          <Publisher key={name} {...{ state, name }} />
+          <Publisher key={name} state={state} name={name} />
         ))}
         {books.length > 0 && <h2>版本</h2>}
         {books.map(book => (
-          <Series key={book.fullShortname} {...{ state, book }} />
+          <Series key={book.fullShortname} state={state} book={book} />
         ))}
       </div>
     </ScrollList>

@@ -20,7 +20,7 @@ export const PathCards = observer(({ state }: { state: LearnStageHome }) => {
     <ScrollList key={state.info.bookUnitId} across from={from}>
       <div className="path-cards">
         {state.path.moduleList.map((module, place) => (
-          <PathCard key={module.module} {...{ state, module, place }} />
+          <PathCard key={module.module} state={state} module={module} place={place} />
         ))}
       </div>
     </ScrollList>

@@ -68,7 +68,7 @@ const Items = observer(({ state }: Shown) => {
     <ScrollList>
       <div className="study-items">
         {chosen.map(slot => (
-          <Item key={slot} {...{ state, slot }} />
+          <Item key={slot} state={state} slot={slot} />
         ))}
         {state.canAdd && (
           <div className="study-item">

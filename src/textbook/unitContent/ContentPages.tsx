@@ -17,10 +17,10 @@ export const ContentPages = observer(({ choice, onePage, apart }: Shown) => (
       <section key={places[0]}>
         <div className="tiles">
           {places.map(place => (
-            <Tile key={place} {...{ choice, place }} />
+            <Tile key={place} choice={choice} place={place} />
           ))}
         </div>
-        <PageMark {...{ choice, page, places, onePage }} />
+        <PageMark choice={choice} page={page} places={places} onePage={onePage} />
       </section>
     ))}
   </div>

@@ -68,16 +68,24 @@ export default function ElementGallery() {
 
 /** The pages of a lesson that Jim leads: the first page of each kind, from which the others follow. */
 const callPages = {
-  ...{ 图片: 'pic', 动图: 'gif', 标题: 'title', 单词: 'card', 刮一刮: 'scratch', 点一点: 'click', 短片: 'video' },
-  ...{
-    选一选: 'select',
-    选图片: 'img',
-    找一找: 'click_pic',
-    判断: 'true_false',
-    说单词: 'assess',
-    说句子: 'assess_txt',
-  },
-  ...{ 对错: 'result', 星星: 'lesson_end', 信: 'report', 礼物: 'gift', 测试: 'test_result' },
+  图片: 'pic',
+  动图: 'gif',
+  标题: 'title',
+  单词: 'card',
+  刮一刮: 'scratch',
+  点一点: 'click',
+  短片: 'video',
+  选一选: 'select',
+  选图片: 'img',
+  找一找: 'click_pic',
+  判断: 'true_false',
+  说单词: 'assess',
+  说句子: 'assess_txt',
+  对错: 'result',
+  星星: 'lesson_end',
+  信: 'report',
+  礼物: 'gift',
+  测试: 'test_result',
 }
 
 function JimCalls() {

@@ -18,5 +18,5 @@ export function Photo() {
     void Promise.all([load('assets/x/images/figmas/img_boy.png'), load('assets/x/images/right.png')]).then(setPictures)
   }, [])
   const [photo, mark] = pictures
-  return <RegionMarksPhoto {...{ photo, mark, regions }} />
+  return <RegionMarksPhoto photo={photo} mark={mark} regions={regions} />
 }

@@ -6,8 +6,16 @@ import type { LearningResult } from '../results/learningResult'
 import { Act, Sample } from './Sample'
 
 const mouse: LearningResult = {
-  ...{ star: 3, addExpValue: 30, beforeUserExp: 60, currentUserExp: 90, beforeLevelName: 'Mouse', beforeLevelExp: 60 },
-  ...{ currentLevelName: 'Mouse', currentLevelExp: 60, nextLevelName: 'Rabbit', nextLevelExp: 180 },
+  star: 3,
+  addExpValue: 30,
+  beforeUserExp: 60,
+  currentUserExp: 90,
+  beforeLevelName: 'Mouse',
+  beforeLevelExp: 60,
+  currentLevelName: 'Mouse',
+  currentLevelExp: 60,
+  nextLevelName: 'Rabbit',
+  nextLevelExp: 180,
 }
 const fromBee: LearningResult = { ...mouse, beforeUserExp: 40, beforeLevelName: 'Bee', beforeLevelExp: 0 }
 
@@ -21,7 +29,15 @@ const skills = {
 export function Results() {
   const show = (layout: 'learningResult' | 'testPassed' | 'testFailed', title: string, result?: LearningResult) => () =>
     showOverlayPopup(dismiss => (
-      <LearningResultView {...{ layout, title, result }} left="退出" onLeft={dismiss} right="继续" onRight={dismiss} />
+      <LearningResultView
+        layout={layout}
+        title={title}
+        result={result}
+        left="退出"
+        onLeft={dismiss}
+        right="继续"
+        onRight={dismiss}
+      />
     ))
   return (
     <Sample title="结果">

@@ -55,7 +55,7 @@ export function LearningResultView({ layout = 'learningResult', title, result = 
       comp_star1: () => isThere && star > 0 && <WonStar nth={0} turn={-12} />,
       comp_star2: () => isThere && star > 1 && <WonStar nth={1} turn={0} />,
       comp_star3: () => isThere && star > 2 && <WonStar nth={2} turn={12} />,
-      bar: () => isThere && <ExperienceBar key={stretch} {...{ from, to }} onEnd={celebrate} />,
+      bar: () => isThere && <ExperienceBar key={stretch} from={from} to={to} onEnd={celebrate} />,
     }),
     [isThere, star, stretch, from, to, celebrate],
   )

@@ -87,7 +87,14 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
     onShown?.(isEnd ? items.length - 1 : line * columns)
   }
   return (
-    <ScrollList {...{ across, from, thumbColour, trackColour }} onMove={move} onPull={() => void askForMore(true)}>
+    <ScrollList
+      across={across}
+      from={from}
+      thumbColour={thumbColour}
+      trackColour={trackColour}
+      onMove={move}
+      onPull={() => void askForMore(true)}
+    >
       <div
         className="drawn-rows"
         style={across ? { ...space, width: space.width + foot } : { ...space, height: space.height + foot }}

@@ -65,7 +65,7 @@ export function useDrawnRows<Item>({ items, part, row, ...how }: DrawnRowsOption
       return (
         // A row that leaves at one end is used again at the other for another item, which is much quicker.
         <div key={index % built} className="drawn-row" style={placeOf(index)}>
-          <Row {...{ row, item, index }} />
+          <Row row={row} item={item} index={index} />
         </div>
       )
     }),

@@ -52,7 +52,12 @@ export async function launchBeatWordsGame(launch: GameLaunch): Promise<unknown> 
   const asSet = sessionType === 'word_pack_learning' ? quizSettings.timeLimitMinutes * minute : 0
   const game = {
     data: round,
-    ...{ sessionType, packId, stuPackId, courseId, unitID: unitId, ...step },
+    sessionType,
+    packId,
+    stuPackId,
+    courseId,
+    unitID: unitId,
+    ...step,
     music: music ?? chosenMusic(),
     totalTime: Math.max(0, totalTime ?? asSet),
   }

@@ -39,7 +39,7 @@ export async function showSharePoster(page: ScreenState, words: Words): Promise<
   }
   const address = addresses.known[key]
   if (!address) return
-  showOverlayPopup(close => <SharePoster {...{ words, address, close }} />, { backCloses: true })
+  showOverlayPopup(close => <SharePoster words={words} address={address} close={close} />, { backCloses: true })
 }
 
 function SharePoster({ words, address, close }: { words: Words; address: string; close: () => void }) {
@@ -54,7 +54,7 @@ function SharePoster({ words, address, close }: { words: Words; address: string;
       nodes={{
         frame_1171275673: () => (
           <div ref={poster} style={{ height: '100%' }}>
-            <Poster {...{ words, address }} />
+            <Poster words={words} address={address} />
           </div>
         ),
       }}

@@ -21,7 +21,7 @@ const WordAlbumScreen = ({ state }: { state: WordAlbumPage }) => {
             width={width}
             part="albumItem"
             items={items}
-            row={album => <AlbumCard {...{ state, album }} />}
+            row={album => <AlbumCard state={state} album={album} />}
             empty="收到的专辑会放在这里"
             loadMore={hasMore ? loadMore : undefined}
           />

@@ -24,7 +24,7 @@ const WordPackScreen = ({ state }: { state: WordPackPage }) => {
               width={width}
               part="compWordsItem"
               items={items}
-              row={pack => <ShelfPack {...{ state, pack }} />}
+              row={pack => <ShelfPack state={state} pack={pack} />}
               empty="学过的和收到的单词包会放在这里"
               loadMore={hasMore ? loadMore : undefined}
             />
@@ -32,7 +32,7 @@ const WordPackScreen = ({ state }: { state: WordPackPage }) => {
         }}
         taps={{ btn_back: () => popCurrentPage() }}
       />
-      {openPack && <OpenPack {...{ state }} pack={openPack} />}
+      {openPack && <OpenPack state={state} pack={openPack} />}
     </>
   )
 }

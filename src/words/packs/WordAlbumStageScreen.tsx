@@ -36,8 +36,14 @@ function albumRow(album: Album, index: number) {
       }}
       pictures={{ img_boy: album.coverImageUrl ?? undefined }}
       shown={{
-        ...{ partner: isFirst, paws: isFirst, next_step: isFirst, open_first: isFirst, open: !isFirst },
-        ...{ ability_1: des1 !== '', ability_2: des2 !== '', ability_3: des3 !== '' },
+        partner: isFirst,
+        paws: isFirst,
+        next_step: isFirst,
+        open_first: isFirst,
+        open: !isFirst,
+        ability_1: des1 !== '',
+        ability_2: des2 !== '',
+        ability_3: des3 !== '',
       }}
       taps={{ frame_1171279231: () => pushRouteByName('/wordspack_stage', { ...album }) }}
     />

@@ -18,7 +18,7 @@ const WordPackStageScreen = ({ state }: { state: WordPackStage }) => (
           width={width}
           part="compWordsItem"
           items={state.packs}
-          row={pack => <ShelfPack {...{ state, pack }} />}
+          row={pack => <ShelfPack state={state} pack={pack} />}
           empty="这个专辑里还没有单词包"
         />
       ),

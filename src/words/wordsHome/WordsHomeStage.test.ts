@@ -31,7 +31,9 @@ vi.mock('../packs/packsApi', async importOriginal => ({
   ...(await importOriginal<object>()),
   fetchAlbumPacks: async () => ({
     result: [9, 2, 0, 0].map((learnedCount, at) => ({
-      ...{ packTemplateId: 5 + at, learnedCount, wordCount: 9 },
+      packTemplateId: 5 + at,
+      learnedCount,
+      wordCount: 9,
       lockStatus: at === 1 ? 'LOCKED' : 'UNLOCK',
     })),
   }),

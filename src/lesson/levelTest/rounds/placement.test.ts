@@ -8,8 +8,12 @@ import { openFirstTask } from './roundsApi'
 const rounds = (scale: TestedLevel['quizLevelType'], ...tested: [level: number, share: number][]) =>
   tested.map(([quizLevel, rightPercent]) =>
     parse(levelTestResult, {
-      ...{ quizLevel, quizLevelType: scale, rightPercent, totalQuestions: 20 },
-      ...{ listeningRightCount: 4, listeningWrongCount: 1 },
+      quizLevel,
+      quizLevelType: scale,
+      rightPercent,
+      totalQuestions: 20,
+      listeningRightCount: 4,
+      listeningWrongCount: 1,
     }),
   )
 

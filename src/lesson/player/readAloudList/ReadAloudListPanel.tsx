@@ -15,7 +15,7 @@ export const ReadAloudListPanel = observer(({ list }: { list: AssessListView }) 
     <div className="lines">
       {Array.from(list.lines, (_, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a line may come twice, and none changes its place
-        <TextBubble key={place} {...{ list, place }} />
+        <TextBubble key={place} list={list} place={place} />
       ))}
     </div>
   </section>

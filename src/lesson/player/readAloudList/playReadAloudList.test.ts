@@ -37,8 +37,13 @@ test.each([
   const bubbles = { times: { charTimings: async () => [] } }
   const stage = { clock: new StageClock(), audio, characters, bubbles }
   const play = {
-    ...{ ui, readingMode, stage, lesson: { isForBeginners: false }, signal: new AbortController().signal },
-    ...{ counters: { addWordCount() {} }, recordAnswer() {} },
+    ui,
+    readingMode,
+    stage,
+    lesson: { isForBeginners: false },
+    signal: new AbortController().signal,
+    counters: { addWordCount() {} },
+    recordAnswer() {},
   } as unknown as Play
   const ended = playReadAloudList(play, { type: 'assess_list', content: [{ texts: ['Yes,I can!'] }] })
   await settled()

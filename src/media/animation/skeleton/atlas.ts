@@ -54,8 +54,17 @@ export function readAtlas(text: string): Atlas {
       else if (page) setPage(page, key, value)
     } else if (page) {
       region = {
-        ...{ name: line, page: pages.length - 1, x: 0, y: 0, width: 0, height: 0 },
-        ...{ turned: 0, left: 0, top: 0, fullWidth: 0, fullHeight: 0 },
+        name: line,
+        page: pages.length - 1,
+        x: 0,
+        y: 0,
+        width: 0,
+        height: 0,
+        turned: 0,
+        left: 0,
+        top: 0,
+        fullWidth: 0,
+        fullHeight: 0,
       }
       regions.set(line, region)
     } else {

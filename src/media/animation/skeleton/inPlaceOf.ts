@@ -10,11 +10,23 @@ export function inPlaceOf(replaced: Attachment, picture: PageImage, page: number
   const x = (replaced.width - width * scale) / 2
   const y = (replaced.height - height * scale) / 2
   return {
-    ...{ kind: 'region', colour: replaced.colour, width, height },
+    kind: 'region',
+    colour: replaced.colour,
+    width,
+    height,
     matrix: Float32Array.of(a * scale, b * scale, c * scale, d * scale, a * x + c * y + e, b * x + d * y + f),
     region: {
-      ...{ name: `picture ${page}`, page, x: 0, y: 0, width, height, turned: 0 },
-      ...{ left: 0, top: 0, fullWidth: width, fullHeight: height },
+      name: `picture ${page}`,
+      page,
+      x: 0,
+      y: 0,
+      width,
+      height,
+      turned: 0,
+      left: 0,
+      top: 0,
+      fullWidth: width,
+      fullHeight: height,
     },
   }
 }

@@ -211,7 +211,13 @@ export class FigureMesh extends Container {
     const mesh = new Mesh<Geometry, Shader>({ geometry, shader })
     this.addChild(mesh)
     const layer: Layer = {
-      ...{ mesh, shader, geometry, buffer, floats, page, quads: 0 },
+      mesh,
+      shader,
+      geometry,
+      buffer,
+      floats,
+      page,
+      quads: 0,
       colours: new Uint32Array(floats.buffer),
     }
     this.layers.push(layer)
