@@ -55,7 +55,8 @@ export function api(areas: Endpoints[], services: Services, signingKey: string):
 }
 
 function send(response: Response, { http, body, note, child }: Answer): void {
-  Object.assign(response.locals, { note, child })
+  response.locals.note = note
+  response.locals.child = child
   response.status(http).json(body)
 }
 

@@ -66,7 +66,8 @@ export class SmsCodes {
     // A parent who asks again is waiting for a late message: the same code is sent again, so that each message works,
     // and a slip counts once.
     if (last?.caller === caller && this.isGood(last)) {
-      Object.assign(last, { sentAt: now, goodUntil: now + lifetime })
+      last.sentAt = now
+      last.goodUntil = now + lifetime
       return last.code
     }
     const code = `${randomInt(1_000_000)}`.padStart(6, '0')

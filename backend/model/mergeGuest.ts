@@ -91,11 +91,9 @@ function mergeTextbooks(account: Account, guest: Account, now: number): void {
 function mergeGames(account: Account, { games }: Account): void {
   for (const [day, brought] of Object.entries(games.brought)) gainFromGames(account, brought, startOf(Number(day)))
   const { bestPoint, bestCombo, warmedUp } = account.games
-  Object.assign(account.games, {
-    bestPoint: Math.max(bestPoint, games.bestPoint),
-    bestCombo: Math.max(bestCombo, games.bestCombo),
-    warmedUp: [...new Set([...warmedUp, ...games.warmedUp])],
-  })
+  account.games.bestPoint = Math.max(bestPoint, games.bestPoint)
+  account.games.bestCombo = Math.max(bestCombo, games.bestCombo)
+  account.games.warmedUp = [...new Set([...warmedUp, ...games.warmedUp])]
 }
 
 function mergeWords(account: Account, guest: Account): void {

@@ -74,7 +74,8 @@ export const profile: Endpoints = {
   'POST /v1/userProfile/saveSetting': forChild(
     { pageMusic: optional(flag), bgMusicVolume: optional(real) },
     ({ settings }, { pageMusic = settings.pageMusic, bgMusicVolume = settings.bgMusicVolume }) => {
-      Object.assign(settings, { pageMusic, bgMusicVolume })
+      settings.pageMusic = pageMusic
+      settings.bgMusicVolume = bgMusicVolume
     },
   ),
 

@@ -19,8 +19,13 @@ export function remember(word: KnownWord, right: boolean, today: number): Memory
   const card = createEmptyCard(dateOf(today))
   if (memory) {
     const { stability, difficulty, due, answeredOn } = memory
-    Object.assign(card, { stability, difficulty, state: State.Review, reps: 1 })
-    Object.assign(card, { due: dateOf(due), last_review: dateOf(answeredOn), scheduled_days: due - answeredOn })
+    card.stability = stability
+    card.difficulty = difficulty
+    card.state = State.Review
+    card.reps = 1
+    card.due = dateOf(due)
+    card.last_review = dateOf(answeredOn)
+    card.scheduled_days = due - answeredOn
   }
   const { card: next } = schedule.next(card, dateOf(today), right ? easeOf(word, today) : Rating.Again)
   return {

@@ -131,7 +131,9 @@ export function fitStage(stage: HTMLElement): { width: number } {
     if (!innerHeight) return
     const scale = innerHeight / height
     size.width = innerWidth / scale
-    Object.assign(stage.style, { width: `${size.width}px`, height: `${height}px`, transform: `scale(${scale})` })
+    stage.style.width = `${size.width}px`
+    stage.style.height = `${height}px`
+    stage.style.transform = `scale(${scale})`
   }
   // The first size of all causes no "resize" event.
   new ResizeObserver(fill).observe(document.documentElement)

@@ -66,7 +66,9 @@ export function screen<
     layers.flatMap(layer => (layer ? [layer.node] : [])),
   )
   // A group as wide as the screen is laid out anew by itself, and its children may overlap.
-  Object.assign(stage.json, { type: 'GROUP', layoutSizingHorizontal: 'FILL', layoutSizingVertical: 'FIXED' })
+  stage.json.type = 'GROUP'
+  stage.json.layoutSizingHorizontal = 'FILL'
+  stage.json.layoutSizingVertical = 'FIXED'
   const root = column({ ...canvas, ...look, across: 'start', clip: true }, [unnamed(stage)])
   root.json.name = name ?? file
   return { file, root, size: undefined, pictures }
@@ -180,7 +182,8 @@ export function between<const Names extends string>(
 
 function spacer(width: number): Node<never> {
   const node = frame({ width, height: 0 })
-  Object.assign(node.json, { layoutSizingHorizontal: 'FIXED', layoutSizingVertical: 'FIXED' })
+  node.json.layoutSizingHorizontal = 'FIXED'
+  node.json.layoutSizingVertical = 'FIXED'
   return node
 }
 
@@ -194,7 +197,8 @@ export function spread<const Cells extends readonly (readonly AnyNode[])[]>(
     'start',
     cells.map(nodes => filling(width, nodes)),
   )
-  Object.assign(layer.node.json, { paddingLeft: margin, paddingRight: margin })
+  layer.node.json.paddingLeft = margin
+  layer.node.json.paddingRight = margin
   return layer
 }
 
@@ -241,7 +245,8 @@ export function stiff<const Names extends string>({ json, ...node }: Node<Names>
 /** Places that the code fills from one side of the screen to the other, and which are as wide as it is. */
 export function wide<const Nodes extends readonly AnyNode[]>(...nodes: Nodes): Layer<NamesIn<Nodes>> {
   const node = unnamed(frame({ width: canvas.width, height: 0 }, nodes))
-  Object.assign(node.json, { layoutSizingHorizontal: 'FILL', layoutSizingVertical: 'FIXED' })
+  node.json.layoutSizingHorizontal = 'FILL'
+  node.json.layoutSizingVertical = 'FIXED'
   return { node }
 }
 

@@ -35,7 +35,10 @@ const browser: DeviceVoice = {
     const words = new SpeechSynthesisUtterance(text)
     said = words
     // The pitch is that of a small animal, and the rate slow enough for a small child.
-    Object.assign(words, { voice: mandarin, lang: mandarin.lang, pitch: 1.4, rate: 0.9 })
+    words.voice = mandarin
+    words.lang = mandarin.lang
+    words.pitch = 1.4
+    words.rate = 0.9
     return new Promise(done => {
       words.onend = () => done(true)
       words.onerror = ({ error }) => done(error === 'interrupted' || error === 'canceled')

@@ -4,7 +4,8 @@ const photoMs = 2000
 /** Lets the parent choose a photo; undefined where none was chosen. */
 export function pickPhoto(): Promise<File | undefined> {
   const input = document.createElement('input')
-  Object.assign(input, { type: 'file', accept: 'image/*' })
+  input.type = 'file'
+  input.accept = 'image/*'
   return new Promise(resolve => {
     const giveNothing = () => resolve(undefined)
     input.onchange = () => resolve(input.files?.[0])

@@ -22,7 +22,8 @@ export function fillNotices(): void {
     playSound: path => void SoundEffectPlayer.instance.playEffect(path),
   })
   keepWallpaperReady()
-  Object.assign(loadFailed, { View: LoadFailed, preload: preloadNotices })
+  loadFailed.View = LoadFailed
+  loadFailed.preload = preloadNotices
   provided.GuideTip = lazy(async () => ({ default: (await import('./guides/GuideWidget')).GuideWidget }))
 }
 

@@ -37,12 +37,10 @@ const current = () =>
   Array.from({ length: 14 }, (_, index) => {
     const line = element('current')
     const near = index / 14
-    Object.assign(line.style, {
-      top: `${520 + near * 640}px`,
-      left: `${((index * 617) % 2400) - 200}px`,
-      width: `${90 + near * 170}px`,
-      animationDelay: `${-((index * 37) % 26) / 10}s`,
-    })
+    line.style.top = `${520 + near * 640}px`
+    line.style.left = `${((index * 617) % 2400) - 200}px`
+    line.style.width = `${90 + near * 170}px`
+    line.style.animationDelay = `${-((index * 37) % 26) / 10}s`
     return line
   })
 
@@ -171,7 +169,8 @@ function ride(cards: Card[], query: URLSearchParams): void {
       const met = swimmers[game.wave.findIndex(({ lane }) => lane === game.lane)]
       met?.classList.add('taken')
       const burst = element('burst')
-      Object.assign(burst.style, { left: `${moqX() + 60}px`, top: `${lanes[game.lane].y - 330}px` })
+      burst.style.left = `${moqX() + 60}px`
+      burst.style.top = `${lanes[game.lane].y - 330}px`
       stage?.append(burst)
       setTimeout(() => burst.remove(), 600)
     } else if (happened === 'wrong') {

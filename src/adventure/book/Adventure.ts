@@ -106,7 +106,8 @@ export class Adventure {
   private async playFrom(place: number): Promise<boolean> {
     const part = await this.prepared(place)
     if (!part) return false
-    Object.assign(adventureAtHand, { giftStonehls: 0, addMagicCount: 0 })
+    adventureAtHand.giftStonehls = 0
+    adventureAtHand.addMagicCount = 0
     const wasWhole = this.isWhole
     if (isStory(part) && !(await this.tellStory(part))) return false
     await this.openPages(isStory(part) ? place + 1 : place, wasWhole)

@@ -91,7 +91,8 @@ async function loadConfigAssets(): Promise<void> {
   const read = async (name: string) =>
     parse(fallback(table, {}), await ResourceCache.instance.loadJson(`assets/x/language/${name}.json`))
   const [resInfo, options] = await Promise.all([read('resInfo'), read('options_config')])
-  Object.assign(configAssets, { resInfo, options })
+  configAssets.resInfo = resInfo
+  configAssets.options = options
 }
 
 export function localizedAppText(key: string): string {

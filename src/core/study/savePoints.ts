@@ -80,7 +80,8 @@ export async function askForSavePoint(course: Course): Promise<void> {
   if ((await savePointsNote.read())?.some(own => own.courseId === courseId && !own.arrived)) return
   const answer = retry(() => fetchSavePoint(course))
   answer.catch(() => {})
-  Object.assign(asked, { courseId, savePoint: answer })
+  asked.courseId = courseId
+  asked.savePoint = answer
 }
 
 /** Where the server says that the lesson was left. */

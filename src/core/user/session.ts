@@ -29,7 +29,8 @@ export class SignedOutEvent {}
 /** Begins a new sign-in. That of a guest isn't stored, so that the next start offers a phone again. */
 export async function startSession({ accessToken, refreshToken }: TokenPair, info: UserInfo): Promise<void> {
   UserAccount.instance.setInfo(info)
-  Object.assign(AppState.instance, { accessToken, refreshToken })
+  AppState.instance.accessToken = accessToken
+  AppState.instance.refreshToken = refreshToken
   await keepSession(() => (UserAccount.instance.isGuest ? undefined : { refreshToken, info }))
   await written(finishRemoval(info.id))
 }
@@ -56,7 +57,10 @@ reaction(
 export async function renewSession({ accessToken, refreshToken }: TokenPair): Promise<void> {
   const { userId } = AppState.instance
   await keepSession(last => (last?.info.id === userId ? { ...last, refreshToken } : last))
-  if (AppState.instance.userId === userId) Object.assign(AppState.instance, { accessToken, refreshToken })
+  if (AppState.instance.userId === userId) {
+    AppState.instance.accessToken = accessToken
+    AppState.instance.refreshToken = refreshToken
+  }
 }
 
 interface LastSession {

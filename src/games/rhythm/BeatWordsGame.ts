@@ -274,7 +274,10 @@ export class BeatWordsGame extends ScreenState {
   /** Shows above a touched choice how well it was hit. */
   praise({ place, at }: Touch, how: Praise): void {
     const choice = this.choices.find(each => each.place === place)
-    if (choice) Object.assign(choice, { mark: how, hits: (choice.hits ?? 0) + 1 })
+    if (choice) {
+      choice.mark = how
+      choice.hits = (choice.hits ?? 0) + 1
+    }
     if (how === 'perfect') {
       vibrateDevice(200)
       void this.burst.replayOnce()

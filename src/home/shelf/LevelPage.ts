@@ -76,7 +76,10 @@ export class LevelPage extends ScreenState {
   /** Shows another level; the old books stay until the new ones are there. */
   private async showLevel(level: number): Promise<void> {
     const units = (await this.ask(fetchLessonProgress(level, { offline: 'giveUp' })))?.result
-    if (units) Object.assign(this, { level, units })
+    if (units) {
+      this.level = level
+      this.units = units
+    }
   }
 
   /** Opens a unit. What is learnt there shows on the shelf as well. */

@@ -27,7 +27,10 @@ export class LayeredCanvas {
     this.layers[this.depth] = layer
     this.depth++
     if (layer.canvas.width === width && layer.canvas.height === height) layer.reset()
-    else Object.assign(layer.canvas, { width, height })
+    else {
+      layer.canvas.width = width
+      layer.canvas.height = height
+    }
     layer.setTransform(transform)
     this.context = layer
   }

@@ -8,7 +8,12 @@ export function placeOf(node: LayoutNode, overrides?: NodeOverrides): DOMMatrix 
   const place = new DOMMatrix()
   if (kind !== 'COMPONENT' && transform) {
     const [a = 1, b = 0, , , c = 0, d = 1, , , , , , , x = 0, y = 0] = overrides?.transform ?? transform
-    Object.assign(place, { a, b, c, d, e: x, f: y })
+    place.a = a
+    place.b = b
+    place.c = c
+    place.d = d
+    place.e = x
+    place.f = y
   } else if (kind !== 'COMPONENT') {
     // What lies in a group is placed in the frame around it.
     const group = parent?.kind === 'GROUP' ? parent : { x: 0, y: 0 }

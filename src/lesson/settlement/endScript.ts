@@ -203,7 +203,13 @@ async function askNext(play: Play, { kind, courseId, pageNo }: Next): Promise<bo
       return false
   }
   if (!(await prepareLessonScript({ script, signal: play.signal }))) return false
-  Object.assign(lesson, { kind, courseId, pageNo, level: '', name: '', title: '', script })
+  lesson.kind = kind
+  lesson.courseId = courseId
+  lesson.pageNo = pageNo
+  lesson.level = ''
+  lesson.name = ''
+  lesson.title = ''
+  lesson.script = script
   counters.courseId = courseId
   counters.reset()
   play.items = items

@@ -51,7 +51,11 @@ export function goOnFrom({ counters, lesson, items }: Play, savePoint: SavePoint
   const spot = savePoint && spotToGoOn(lesson.kind, items, savePoint)
   if (!spot) return undefined
   const { totalQuestion, correctQuestion, validWords, answers } = savePoint
-  Object.assign(counters, { roundIndex: spot.roundIndex, totalQuestion, correctQuestion, validWords, answers })
+  counters.roundIndex = spot.roundIndex
+  counters.totalQuestion = totalQuestion
+  counters.correctQuestion = correctQuestion
+  counters.validWords = validWords
+  counters.answers = answers
   for (const name of Object.keys(counters.skillCounters)) counters.skillCounters[name] = Number(savePoint[name]) || 0
   if (lesson.kind === 'levelTest') print('定级测试数据恢复 ：：：')
   const isFinal = isLastRound(lesson.kind, items, spot.roundIndex)

@@ -53,7 +53,9 @@ export class BubbleText extends Container {
         piece.tint = colour
         piece.position.set(left + from, this.layout.textTop + index * this.layout.lineHeight)
         const { frame } = piece.texture
-        Object.assign(frame, { x: from, y: index * this.layout.lineHeight, width: to - from })
+        frame.x = from
+        frame.y = index * this.layout.lineHeight
+        frame.width = to - from
         piece.texture.update()
         from = to
       }
@@ -78,7 +80,8 @@ export class BubbleText extends Container {
     const height = meaningSize * 1.25
     const canvas = new OffscreenCanvas(1, 1)
     const width = penFor(canvas, meaningSize, softText)?.measureText(text).width ?? 0
-    Object.assign(canvas, { width: Math.ceil(width) * detail, height: Math.ceil(height) * detail })
+    canvas.width = Math.ceil(width) * detail
+    canvas.height = Math.ceil(height) * detail
     penFor(canvas, meaningSize, softText)?.fillText(text, 0, height / 2)
     const texture = new Texture({ source: new CanvasSource({ resource: canvas, resolution: detail }) })
     const { textMiddle, textTop, lines, lineHeight } = this.layout

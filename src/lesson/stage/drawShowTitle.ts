@@ -26,9 +26,14 @@ export function drawShowTitle(title: string, stageWidth: number): OffscreenCanva
   canvas.width = Math.ceil((widthOf(lines) * size) / largest) + rim * 2
   canvas.height = Math.ceil(lines.length * size * lineHeight) + rim * 2
   // A canvas forgets everything when its size changes.
-  Object.assign(pen, { font: `${size}px ${showFont}`, textAlign: 'center', textBaseline: 'middle', lineJoin: 'round' })
+  pen.font = `${size}px ${showFont}`
+  pen.textAlign = 'center'
+  pen.textBaseline = 'middle'
+  pen.lineJoin = 'round'
   for (const { colour, stroke, sink, alpha } of layers) {
-    Object.assign(pen, { fillStyle: colour, strokeStyle: colour, lineWidth: stroke })
+    pen.fillStyle = colour
+    pen.strokeStyle = colour
+    pen.lineWidth = stroke
     for (const [index, line] of lines.entries()) {
       const [x, y] = [canvas.width / 2, rim + (index + 0.5) * size * lineHeight + sink]
       if (stroke) pen.strokeText(line, x, y)
@@ -36,7 +41,8 @@ export function drawShowTitle(title: string, stageWidth: number): OffscreenCanva
     }
     if (!alpha) continue
     // The shadow is made transparent as a whole: letters that reach over each other would be darker there.
-    Object.assign(pen, { fillStyle: `rgb(0 0 0 / ${alpha})`, globalCompositeOperation: 'destination-in' })
+    pen.fillStyle = `rgb(0 0 0 / ${alpha})`
+    pen.globalCompositeOperation = 'destination-in'
     pen.fillRect(0, 0, canvas.width, canvas.height)
     pen.globalCompositeOperation = 'source-over'
   }

@@ -62,7 +62,10 @@ export class DebugStartPage extends ScreenState {
   }
 
   chooseType(type: ScriptType): void {
-    Object.assign(this, { type, id: '', scene: '', state: 'idle' })
+    this.type = type
+    this.id = ''
+    this.scene = ''
+    this.state = 'idle'
   }
 
   get progress(): string {
@@ -80,7 +83,10 @@ export class DebugStartPage extends ScreenState {
   }
 
   async chooseBook(book: string): Promise<void> {
-    Object.assign(this, { book, units: [], unit: undefined, state: 'idle' })
+    this.book = book
+    this.units = []
+    this.unit = undefined
+    this.state = 'idle'
     const units = (await this.ask(fetchBookUnits(book)))?.result
     if (!units) showToast(`课程同步数据获取失败！  ${book}`)
     else if (this.book === book) this.units = units
@@ -104,7 +110,9 @@ export class DebugStartPage extends ScreenState {
   async loadScript(): Promise<void> {
     if (!this.isOfTextbook && (!this.id || this.id === '0')) return void showToast('ID不能为空')
     if (this.state === 'loading') return
-    Object.assign(this, { state: 'loading', loaded: 0, errors: new Set() })
+    this.state = 'loading'
+    this.loaded = 0
+    this.errors = new Set()
     settings.set(lastId, this.id)
     const ready = await this.own(this.prepare())
     this.state = ready ? 'ready' : 'idle'

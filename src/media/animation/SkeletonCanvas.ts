@@ -63,9 +63,15 @@ export class SkeletonCanvas implements FigureView {
     )
     if (!this.placed) return
     const { left, top, width, height, pixelWidth, pixelHeight } = this.placed
-    Object.assign(this.canvas.style, { left: `${left}px`, top: `${top}px`, width: `${width}px`, height: `${height}px` })
-    if (this.framing.mirrored)
-      Object.assign(this.canvas.style, { transform: 'scaleX(-1)', transformOrigin: `${clientWidth / 2 - left}px 0` })
+    const { style } = this.canvas
+    style.left = `${left}px`
+    style.top = `${top}px`
+    style.width = `${width}px`
+    style.height = `${height}px`
+    if (this.framing.mirrored) {
+      style.transform = 'scaleX(-1)'
+      style.transformOrigin = `${clientWidth / 2 - left}px 0`
+    }
     // Setting a canvas's size empties it, even to the same one.
     if (this.canvas.width !== pixelWidth) this.canvas.width = pixelWidth
     if (this.canvas.height !== pixelHeight) this.canvas.height = pixelHeight

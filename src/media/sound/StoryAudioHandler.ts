@@ -105,7 +105,10 @@ export class StoryAudioHandler {
     if (!item) return
     debugLog(`playItem ${index}`)
     this.index = index
-    Object.assign(this, { playing: true, position: 0, duration: 0, loaded: 0 })
+    this.playing = true
+    this.position = 0
+    this.duration = 0
+    this.loaded = 0
     this.isComing = true
     this.audio.pause()
     debugLog(`currentIndexStream: ${index}`)

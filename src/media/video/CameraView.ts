@@ -16,7 +16,9 @@ export class CameraView {
 
   constructor() {
     makeAutoObservable<this, 'unwatch'>(this, { element: observableRef, unwatch: false }, { autoBind: true })
-    Object.assign(this.element, { autoplay: true, muted: true, playsInline: true })
+    this.element.autoplay = true
+    this.element.muted = true
+    this.element.playsInline = true
   }
 
   async open(): Promise<void> {

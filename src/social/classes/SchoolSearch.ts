@@ -45,7 +45,8 @@ export class SchoolSearch extends ScreenState {
   async choose({ id, schoolName }: SchoolSearchHit): Promise<void> {
     this.callOff()
     this.written = schoolName
-    Object.assign(classMembership, { schoolId: Number(id), schoolName })
+    classMembership.schoolId = Number(id)
+    classMembership.schoolName = schoolName
     this.writing = false
     await pushRouteByName('/grade_select')
   }

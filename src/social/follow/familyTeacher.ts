@@ -37,11 +37,9 @@ async function loadCustomerServiceLinks(): Promise<void> {
   const { id, isSalesperson, qrCodeUri, hkqrCodeUri } = record
   const chat = isSalesperson ? buildSettings.salesChatAddress : buildSettings.teacherChatAddress
   const profile = encodeURIComponent(`${hkqrCodeUri}?customer_channel=WORK`)
-  Object.assign(familyTeacher, {
-    code: qrCodeUri && addressOnHost(qrCodeUri),
-    profile: hkqrCodeUri && `weixin://biz/ww/profile/${profile}`,
-    chat: chat && `${chat}${id ?? ''}`,
-  })
+  familyTeacher.code = qrCodeUri && addressOnHost(qrCodeUri)
+  familyTeacher.profile = hkqrCodeUri && `weixin://biz/ww/profile/${profile}`
+  familyTeacher.chat = chat && `${chat}${id ?? ''}`
 }
 
 /** Opens the chat with her. Where the tablet has no chat app, her QR code is shown for a parent's phone. */

@@ -57,7 +57,10 @@ export class LearnStageHome extends ScreenState {
     ])
     // The child may have chosen another unit meanwhile, which this page has to show.
     if (this.info && given !== this.given) return
-    Object.assign(this, { info, path, modules, course })
+    this.info = info
+    this.path = path
+    this.modules = modules
+    this.course = course
     areaChoice.bookInfo = info
     storePackChoice()
   }

@@ -69,7 +69,10 @@ export class TextbookSyncHome extends ScreenState {
     const set = isNew ? await this.filled(info.bookUnitId, offered) : readLearnLists()
     // The child may have chosen another unit meanwhile, which this page has to show.
     if (this.info && given !== this.given) return
-    Object.assign(this, { info, offered, set, starting: false })
+    this.info = info
+    this.offered = offered
+    this.set = set
+    this.starting = false
     if (isNew) this.store()
     areaChoice.bookInfo = info
     storePackChoice()

@@ -31,7 +31,8 @@ export function wordsInRegion(lines: PaintedWords[][], height: number): RegionPa
       })
       let x = region.x + (region.width - widths.reduce((sum, one) => sum + one, 0)) / 2
       for (const [place, { words, color = '', font }] of line.entries()) {
-        Object.assign(context, { font, fillStyle: color })
+        context.font = font
+        context.fillStyle = color
         context.fillText(words, x, y + (heights[index] ?? 0) / 2)
         x += widths[place] ?? 0
       }

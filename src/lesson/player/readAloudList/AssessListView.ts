@@ -96,7 +96,11 @@ export class AssessListView {
   begin(line: number): void {
     this.current = line
     const shown = this.lines[line]
-    if (shown) Object.assign(shown, { letters: 0, heard: true, passed: undefined })
+    if (shown) {
+      shown.letters = 0
+      shown.heard = true
+      shown.passed = undefined
+    }
   }
 
   hear(letters: number): void {
@@ -110,7 +114,10 @@ export class AssessListView {
 
   grade(passed: boolean): void {
     const line = this.lines[this.current]
-    if (line) Object.assign(line, { passed, letters: passed ? line.text.length : line.letters })
+    if (line) {
+      line.passed = passed
+      line.letters = passed ? line.text.length : line.letters
+    }
   }
 
   setMode(mode: ReadingMode): void {

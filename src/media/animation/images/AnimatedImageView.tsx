@@ -37,7 +37,8 @@ export function AnimatedImageView(props: Shown | Own) {
         if (!context) return
         const { width, height } = image
         // Setting the size also empties the canvas, as frames may be transparent.
-        Object.assign(context.canvas, { width, height })
+        context.canvas.width = width
+        context.canvas.height = height
         context.drawImage(image, 0, 0)
       }
     return () => {

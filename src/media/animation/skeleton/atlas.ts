@@ -87,7 +87,10 @@ function setRegion(region: AtlasRegion, key: string, value: string): void {
     region.fullHeight ||= region.height
   } else if (key === 'offsets') {
     const [left = 0, bottom = 0, fullWidth = 0, fullHeight = 0] = value.split(',').map(realOf)
-    Object.assign(region, { left, fullWidth, fullHeight, top: fullHeight - bottom - region.height })
+    region.left = left
+    region.fullWidth = fullWidth
+    region.fullHeight = fullHeight
+    region.top = fullHeight - bottom - region.height
   } else if (key === 'rotate') {
     region.turned = value.trim() === 'true' ? 90 : value.trim() === 'false' ? 0 : realOf(value)
   }

@@ -44,7 +44,9 @@ async function renderTextImage(image: TextImage): Promise<OffscreenCanvas> {
   context.font = font
   canvas.width = Math.max(1, Math.floor(Math.min(width, context.measureText(text).width)))
   // A canvas whose size has changed has lost its settings.
-  Object.assign(context, { font, fillStyle: 'white', textBaseline: 'middle' })
+  context.font = font
+  context.fillStyle = 'white'
+  context.textBaseline = 'middle'
   context.fillText(text, 0, height / 2, width)
   return canvas
 }
