@@ -130,9 +130,13 @@ function difference(one: Pixels, other: Pixels): Pixels {
 
 /** The smallest box around all pixels that aren't empty, one pixel wider so that the edge stays soft. */
 function filledBy({ width, height, data }: Pixels): Box | undefined {
-  let [left, top, right, bottom] = [width, height, -1, -1]
+  let left = width
+  let top = height
+  let right = -1
+  let bottom = -1
   for (let y = 0; y < height; y++) {
-    const [start, end] = [y * width, (y + 1) * width]
+    const start = y * width
+    const end = (y + 1) * width
     let first = start
     while (first < end && !data[first]) first++
     if (first === end) continue
@@ -144,6 +148,7 @@ function filledBy({ width, height, data }: Pixels): Box | undefined {
     bottom = y
   }
   if (right < 0) return undefined
-  const [x, y] = [Math.max(0, left - 1), Math.max(0, top - 1)]
+  const x = Math.max(0, left - 1)
+  const y = Math.max(0, top - 1)
   return { x, y, width: Math.min(width, right + 2) - x, height: Math.min(height, bottom + 2) - y }
 }

@@ -29,7 +29,8 @@ const fog = [
 
 /** The back of a card with a wrong answer, with the fox on it. */
 function foxBack(width: number, height: number): Svg {
-  const [x, y] = [width / 2, height / 2]
+  const x = width / 2
+  const y = height / 2
   const radius = Math.min(width, height) * 0.36
   const spots = [-0.4, -0.135, 0.135, 0.4].flatMap(across => [-0.41, 0.41].map(down => [across, down] as const))
   const sides = [-0.42, 0.42].flatMap(across => [-0.2, 0, 0.2].map(down => [across, down] as const))

@@ -113,7 +113,8 @@ export function voiceAt(course: Course, index: number): string {
   const { speaker, en } = dialogue[index]!
   if (speaker !== 'player') return speaker
   const cast = speakersOf(dialogue)
-  const [before, after] = [speakersOf(dialogue.slice(0, index)), speakersOf(dialogue.slice(index))]
+  const before = speakersOf(dialogue.slice(0, index))
+  const after = speakersOf(dialogue.slice(index))
   const [start, end] = stayAround(course, index)
   const firstThere = [...new Set(speakersOf(dialogue.slice(start, end)))].slice(0, firstOnStage)
   const isThere = (who: string) => [...speakersOf(dialogue.slice(start, index)), ...firstThere].includes(who)

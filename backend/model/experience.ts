@@ -1,7 +1,17 @@
 /** The ladder of animals that a child climbs by its stars. */
 export const animals = [
-  ...['Bee', 'Mouse', 'Rabbit', 'Otter', 'Wolf', 'Eagle'],
-  ...['Crocodile', 'Tiger', 'Bear', 'Rhino', 'Elephant', 'Dragon'],
+  'Bee',
+  'Mouse',
+  'Rabbit',
+  'Otter',
+  'Wolf',
+  'Eagle',
+  'Crocodile',
+  'Tiger',
+  'Bear',
+  'Rhino',
+  'Elephant',
+  'Dragon',
 ]
 
 const perStar = 10
@@ -19,7 +29,8 @@ export const experienceFor = (stars: number, best: number): number => perStar * 
 /** The ladder of animals as a result shows it. */
 export function climb(before: number, gained: number) {
   const now = before + gained
-  const [levelBefore, level] = [levelFor(before), levelFor(now)]
+  const levelBefore = levelFor(before)
+  const level = levelFor(now)
   const isTop = level === animals.length
   return {
     beforeUserExp: before,

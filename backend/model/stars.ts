@@ -7,7 +7,8 @@ export function rightPart(counters: Record<string, unknown>): number {
       (total, [name, count]) => total + (name.endsWith(ending) ? Number(count) || 0 : 0),
       0,
     )
-  const [right, wrong] = [sum('RightCount'), sum('WrongCount')]
+  const right = sum('RightCount')
+  const wrong = sum('WrongCount')
   return right + wrong ? right / (right + wrong) : 0
 }
 

@@ -32,7 +32,8 @@ function samplePupil(nickname: string, face: string, number: number): Pupil {
   const begins = (7 + Math.floor(12 * chance(number, 1))) * hour
   const adventures = doneAdventures(level, chance(number, 2))
   const skill = 0.2 + 0.6 * chance(number, 3)
-  const [gold, bronze] = [Math.round(adventures * skill), Math.round((adventures * (1 - skill)) / 3)]
+  const gold = Math.round(adventures * skill)
+  const bronze = Math.round((adventures * (1 - skill)) / 3)
   const silver = adventures - gold - bronze
 
   const learns = (day: number) => chance(number, day) < eager

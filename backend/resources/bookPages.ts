@@ -50,7 +50,8 @@ export function coursePage(course: Course, lines: Line[]): DrawnPage {
     const line = lines.find(one => one.speaker === speaker)
     const who = storyCast[speaker] ?? 'moq'
     const tall = size * tallness(who)
-    const [x, feet] = [width * (index ? 0.83 : 0.17), height * 0.95]
+    const x = width * (index ? 0.83 : 0.17)
+    const feet = height * 0.95
     const motion = line ? (motions[line.mood] ?? 'speak') : 'stand'
     return {
       name: characters.find(({ id }) => id === speaker)?.name ?? speaker,

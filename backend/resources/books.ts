@@ -28,7 +28,8 @@ const wordFile = ({ name }: Thing) => `word-${name.toLowerCase().replaceAll(' ',
  * the hash of their content.
  */
 export function bookRecipe(path: string): Recipe | undefined {
-  const [folder = '', file] = [path.split('/')[0]?.replace(/\.webp$/, ''), path.split('/').at(-1) ?? '']
+  const folder = path.split('/')[0]?.replace(/\.webp$/, '') ?? ''
+  const file = path.split('/').at(-1) ?? ''
   const book = bookIn(folder)
   if (!book) return undefined
   if (file === `${folder}.webp`) return drawn(cover.width, cover.height, book.cover(cover.width, cover.height))

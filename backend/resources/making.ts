@@ -69,7 +69,8 @@ function painted(kind: 'photo' | 'cut out', width: number, height: number, conte
   }
 }
 
-const [frames, seconds] = [20, 1.6]
+const frames = 20
+const seconds = 1.6
 
 /** The recipe for an animated picture that repeats for ever. */
 export function movingPicture({ width, height }: Size, draw: (moment: number) => Svg): Recipe {

@@ -152,7 +152,8 @@ const posters: Record<string, Poster> = {
 
 /** The small television on a home page while there is a broadcast. */
 function onAir(): Recipe {
-  const [width, height] = [750, 468]
+  const width = 750
+  const height = 468
   const drawing =
     view(market, height, 1.5, 0.1, 0.7) +
     actor('teacher', 270, height * 1.5, height * 1.36, { motion: 'speakHappy', moment: 0.4 })

@@ -71,7 +71,8 @@ export function speak(text: string, speaker = 'teacher'): Promise<Speech> {
 
 /** The second at which each letter is heard. */
 export function letterTimes(text: string, { words }: Pick<Speech, 'words'>): number[] {
-  const [first, last] = [words[0], words.at(-1)]
+  const first = words[0]
+  const last = words.at(-1)
   if (!first || !last) return Array.from(text, () => 0)
   const found = [...text.matchAll(word)].map(({ 0: { length }, index: at }) => ({ at, length }))
   const fits = found.length === words.length
@@ -82,7 +83,8 @@ export function letterTimes(text: string, { words }: Pick<Speech, 'words'>): num
       0,
       written.findLastIndex(one => one.at <= at),
     )
-    const [{ at: start, length }, [from, to]] = [written[index]!, spans[index]!]
+    const { at: start, length } = written[index]!
+    const [from, to] = spans[index]!
     const part = Math.min(1, Math.max(0, at - start) / length)
     return Number((from + (to - from) * part).toFixed(3))
   })

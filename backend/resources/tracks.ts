@@ -30,8 +30,18 @@ const cutAbove = 22
 const songsOfLessons = 10
 
 const pieces = [
-  ...['island-home', 'beat-drum', 'lesson-meadow', 'beat-steel', 'beat-panda', 'lesson-teatime'],
-  ...['home-harbour', 'lesson-window', 'beat-robot', 'island-clouds', 'beat-rocket', 'lesson-brook'],
+  'island-home',
+  'beat-drum',
+  'lesson-meadow',
+  'beat-steel',
+  'beat-panda',
+  'lesson-teatime',
+  'home-harbour',
+  'lesson-window',
+  'beat-robot',
+  'island-clouds',
+  'beat-rocket',
+  'lesson-brook',
 ]
 const choirs = [
   ['lily', 'moq'],

@@ -23,7 +23,8 @@ import {
 import { drawn } from './making'
 import type { Recipe } from './Shelf'
 
-const [width, height] = [2208, 1242]
+const width = 2208
+const height = 1242
 
 const easel = (x: number, feet: number): Svg =>
   oval(x, feet + 6, 430, 26, '#3B6A1C', 0.25) +

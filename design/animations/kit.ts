@@ -155,7 +155,8 @@ const animated: Record<string, (node: NodeJson) => unknown> = {
 
 function differences(before: NodeJson, now: NodeJson): object[] {
   return Object.entries(animated).flatMap(([name, read]) => {
-    const [from, to] = [read(before), read(now)]
+    const from = read(before)
+    const to = read(now)
     return JSON.stringify(from) === JSON.stringify(to) ? [] : [{ name, from, to }]
   })
 }

@@ -1,6 +1,9 @@
 import { disc, oval, place, type Svg, shape, stroke } from './svg'
 
-const [green, dark, light, ink] = ['#5FBF5A', '#2F8A63', '#FBE9B0', '#3E2217']
+const green = '#5FBF5A'
+const dark = '#2F8A63'
+const light = '#FBE9B0'
+const ink = '#3E2217'
 
 const spike = (x: number, y: number, turn: number): Svg =>
   place(x, y, shape('M-1.7 1.2Q-.9 -2 0 -2.2Q.9 -2 1.7 1.2Z', dark), { turn })

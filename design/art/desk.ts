@@ -22,7 +22,8 @@ export function desk(width: number): Svg {
 
 /** The covers of an open book, and the leaves below those that can be read; `x` and `y` are its middle. */
 export function bookCovers(x: number, y: number, width: number, height: number, color: Color = '#C9673F'): Svg {
-  const [left, top] = [x - width / 2, y - height / 2]
+  const left = x - width / 2
+  const top = y - height / 2
   return (
     block({ x: left - 34, y: top - 16, width: width + 68, height: height + 56 }, '#3B1F12', 44, 0.25) +
     block({ x: left - 34, y: top - 26, width: width + 68, height: height + 54 }, colors.brown, 44) +

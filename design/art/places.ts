@@ -513,7 +513,8 @@ function overcast(width: number): Svg {
 function rain(width: number): Svg {
   const next = scatter(41)
   const drops = Array.from({ length: Math.round(width / 11) }, () => {
-    const [x, y] = [next() * width, 130 + next() * 1090]
+    const x = next() * width
+    const y = 130 + next() * 1090
     return `M${x.toFixed(0)} ${y.toFixed(0)}l-14 54`
   })
   return stroke(drops.join(''), '#E6F2FA', 6, 0.6)

@@ -33,7 +33,8 @@ export function onWater(season: Season, width: number, from: number): Svg {
   const things = Math.round(width / (season === 'winter' ? 260 : 110))
   return Array.from({ length: things }, (_, index) => {
     const near = next()
-    const [x, y] = [next() * width, from + near * (canvasHeight - 20 - from)]
+    const x = next() * width
+    const y = from + near * (canvasHeight - 20 - from)
     const scale = 0.7 + near * 0.5
     if (season === 'winter') return place(x, y, floe(70 + next() * 70), { scale })
     return place(x, y, season === 'spring' ? petal(index) : leaf(index), { scale, turn: next() * 50 - 25 })

@@ -63,7 +63,8 @@ function speaking({ motion = 'speak', loudness }: SpokenLine, frame: number): Ac
 function gestureMoment(name: string, frames: number, frame: number): number {
   const { seconds, loop: [from, to] = [0, 1] } = motions[name]!
   const whole = seconds * framesPerSecond
-  const [lead, out] = [from * whole, (1 - to) * whole]
+  const lead = from * whole
+  const out = (1 - to) * whole
   const middle = frames - lead - out
   // The line is too short for that, so that the whole gesture is played faster.
   if (middle < 1) return onGrid(frame / frames, whole)

@@ -1,8 +1,9 @@
 import { lessonScenes, place } from '../art'
 import type { Film, FilmClip, FilmLine } from './film'
 
-/** The film's size: that of the telephone's glass, with everything drawn at four fifths. */
-const [width, height] = [416, 796]
+// The film's size: that of the telephone's glass, with everything drawn at four fifths.
+const width = 416
+const height = 796
 const size = 0.8
 
 /** What Jim says, such as "Listen! What is it?", or that with a motion. Where it is missing, he waits for the child. */

@@ -28,7 +28,8 @@ export function glowing(drawing: Svg, size: number): Svg {
   return disc(middle, middle, middle - 2, '#FFD27A', 0.3) + disc(middle, middle, size * 0.39, '#FFDF9A', 0.6) + drawing
 }
 
-const [wide, high] = [960, 680]
+const wide = 960
+const high = 680
 const strip = 46
 
 /** The holes of a film strip over a film, so that nobody takes it for a picture. */

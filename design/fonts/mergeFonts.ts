@@ -51,7 +51,9 @@ function readFont(bytes: Uint8Array): Font {
     if (!found) throw new Error(`The font has no table "${tag}"`)
     return found
   }
-  const [places, shapes, widths] = [table('loca'), table('glyf'), table('hmtx')]
+  const places = table('loca')
+  const shapes = table('glyf')
+  const widths = table('hmtx')
   const long = table('head').getInt16(50) === 1
   const place = (glyph: number) => (long ? places.getUint32(glyph * 4) : places.getUint16(glyph * 2) * 2)
   const measured = table('hhea').getUint16(34)
@@ -76,7 +78,9 @@ function readLetters(cmap: DataView): Map<number, number> {
     if (format === 12)
       for (let group = 0; group < cmap.getUint32(at + 12); group++) {
         const from = at + 16 + group * 12
-        const [start, end, glyph] = [cmap.getUint32(from), cmap.getUint32(from + 4), cmap.getUint32(from + 8)]
+        const start = cmap.getUint32(from)
+        const end = cmap.getUint32(from + 4)
+        const glyph = cmap.getUint32(from + 8)
         for (let letter = start; letter <= end; letter++) letters.set(letter, glyph + letter - start)
       }
     if (format !== 4) continue
@@ -138,7 +142,9 @@ function writeFont(
     widths.setUint16(glyph * 4, advance)
     widths.setInt16(glyph * 4 + 2, bearing)
   })
-  const [head, hhea, maxp] = [copied('head'), copied('hhea'), copied('maxp')]
+  const head = copied('head')
+  const hhea = copied('hhea')
+  const maxp = copied('maxp')
   head.setInt16(50, 1)
   hhea.setUint16(34, count)
   maxp.setUint16(4, count)

@@ -25,7 +25,8 @@ export const backdrop = (name: string, draw: (width: number) => Svg): Backdrop =
 
 /** A blurred backdrop, so that no tablet has to blur it. A quarter of the pixels to each side is enough for that. */
 export function outOfFocus({ name, picture }: Backdrop): Backdrop {
-  const [width, height] = [picture.width / 4, Math.round(picture.height / 4)]
+  const width = picture.width / 4
+  const height = Math.round(picture.height / 4)
   const small = place(0, 0, picture.svg, { scale: 0.25 })
   const blur = '<filter id="blur" x="0" y="0" width="1" height="1"><feGaussianBlur stdDeviation="1.25"/></filter>'
   // The sharp picture below keeps the blurred one's edges from being see-through.

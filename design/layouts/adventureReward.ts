@@ -1,7 +1,8 @@
 import { actor, block, colors, disc, gem, place, type Svg, shape, star, stroke } from '../art'
 import { button, drawn, frame, middle, screen, text } from '../kit'
 
-const [x, floor] = [1104, 930]
+const x = 1104
+const floor = 930
 const rays = Array.from({ length: 12 }, (_, index) =>
   place(x, 560, shape('M0 0 L-110 -1500 H110 Z', '#FFE39A', 0.13), { turn: index * 30 }),
 ).join('')

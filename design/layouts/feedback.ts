@@ -18,8 +18,10 @@ import {
 
 const sheet = { x: 324, y: 236, width: 1560, height: 780 }
 const moq = overEdge('moq', 1654, sheet.y, 370)
-const [first, second] = [56, 936]
-const [wide, narrow] = [830, 568]
+const first = 56
+const second = 936
+const wide = 830
+const narrow = 568
 const gap = 18
 
 const kinds = ['违规内容举报', '效果问题', '产品功能问题', '指导师服务问题', '产品建议优化'] as const

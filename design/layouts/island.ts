@@ -108,9 +108,11 @@ export const islandLevels = component('islandLevels', { width: board.width, heig
 ])
 
 function worldWindow<const Level extends 1 | 2 | 3 | 4 | 5>(level: Level) {
-  const [r, apart] = [118, 276]
+  const r = 118
+  const apart = 276
   const size = { width: 2 * r + 32, height: 2 * r + 110 }
-  const [x, y] = [size.width / 2, r + 14]
+  const x = size.width / 2
+  const y = r + 14
   const { draw, sight, costume, flies } = worlds[level - 1]!
   const scale = 0.27
   const ring = (face: string, under: string) =>

@@ -14,7 +14,8 @@ const height = 300
 /** Moq looks over a board with his text, which is for parents. */
 function held<const Moq extends string>(moq: Moq, { x, y, width, foot }: Held, words: string) {
   const post = (at: number) => {
-    const [top, tall] = [y + height - 30, foot - y - height + 30]
+    const top = y + height - 30
+    const tall = foot - y - height + 30
     return (
       block({ x: at, y: top, width: 50, height: tall }, colors.woodDark, 10) +
       block({ x: at, y: top, width: 17, height: tall - 6 }, '#A9662F', 8)

@@ -110,7 +110,8 @@ export const gradeSelect = screen('gradeSelect', { background: shelves }, [
   middle(
     ...grades.map(({ name, drawing, ground }, index) => {
       const width = 480
-      const [x, y] = [336 + (index % 3) * (width + 48), 226 + Math.floor(index / 3) * 510]
+      const x = 336 + (index % 3) * (width + 48)
+      const y = 226 + Math.floor(index / 3) * 510
       return paperCard({ name, x, y, width, height: 396 }, [
         box({ x: 22, y: 22, width: width - 44, height: 250, radius: 32, fill: ground }),
         drawn(

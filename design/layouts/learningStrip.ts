@@ -63,7 +63,8 @@ export const showAds = screen(
 
 const part = { width: 1300, height: 838 } as const
 const window = { x: 46, y: 50, width: part.width - 92, height: 590 }
-const [w, h] = [window.width, window.height]
+const w = window.width
+const h = window.height
 
 const petals = (x: number, y: number): Svg =>
   Array.from({ length: 20 }, (_, index) => {

@@ -189,7 +189,8 @@ export const followAccount = screen('followAccount', { fill: 'mask' }, [
 
 /** Moq in front of rays, with the medal around his neck. */
 function winner(): Svg {
-  const [x, y] = [56 + stage.width / 2, 66 + stage.height / 2]
+  const x = 56 + stage.width / 2
+  const y = 66 + stage.height / 2
   const clip = 'first-medal'
   const foot = 66 + stage.height
   return (

@@ -113,7 +113,8 @@ export const goodsItem = component('goodsItem', goods, [
 
 /** Everything about one of the goods, and the address to which it will be sent; `y` is the middle of its name. */
 const goodsFacts = (x: number, y: number, factsWidth: number) => {
-  const [right, middle] = [x + factsWidth, x + factsWidth / 2]
+  const right = x + factsWidth
+  const middle = x + factsWidth / 2
   const confirm = { x: middle - 329, y: y + 644, width: 658 }
   return [
     text('小团獭玩偶', { name: 'title', x, y, width: factsWidth, style: '中标题_粗' }),

@@ -26,7 +26,8 @@ import {
 
 const sheet = { x: 324, y: 262, width: 1560, height: 830 }
 const columnWidth = 680
-const [first, second] = [60, 820]
+const first = 60
+const second = 820
 const moq = overEdge('moq', 1664, sheet.y, 380)
 
 const line = { width: columnWidth, height: 116 }

@@ -69,7 +69,8 @@ function signpost<
   const Band extends string,
   const When extends string = never,
 >(name: Name, x: number, { level, band, after }: { level: Level; band: Band; after?: When }) {
-  const [width, height] = [400, 480]
+  const width = 400
+  const height = 480
   return frame({ name, x: x - width / 2, y: feet - height, width, height }, [
     box({ x: 90, y: 470, width: 220, height: 22, radius: 11, fill: 'brown', opacity: 0.28 }),
     box({ x: 180, y: 260, width: 40, height: 220, radius: 12, fill: 'woodDark' }),

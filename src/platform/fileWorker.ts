@@ -60,7 +60,8 @@ async function finish({ file, bytes, lasting }: Part, path: string, fill: () => 
   }
   bytes.close()
   const cut = path.lastIndexOf('/')
-  const [folder, name] = [await folderAt(path.slice(0, cut)), path.slice(cut + 1)]
+  const folder = await folderAt(path.slice(0, cut))
+  const name = path.slice(cut + 1)
   await file.move(folder, name).catch(async error => {
     // Older browsers can't move a file over an earlier one.
     if (error.name !== 'InvalidModificationError') throw error

@@ -19,7 +19,8 @@ test('a browser that lacks what is newer than itself is given the same', async (
   expect(tried()).toEqual(wanted)
   expect(letters).toEqual(['c', 'a', 'b'])
 
-  const [first, second] = [new AbortController(), new AbortController()]
+  const first = new AbortController()
+  const second = new AbortController()
   const either = AbortSignal.any([first.signal, second.signal])
   expect(either.aborted).toBe(false)
   second.abort('left')

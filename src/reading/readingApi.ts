@@ -39,7 +39,8 @@ const fetchSpecialPictureBooks = (options: RequestOptions) =>
 /** The books of the lessons, and the special ones. */
 export async function fetchBookShelves(options: RequestOptions = {}) {
   const [lessons, special] = await Promise.all([fetchNewPictureBooks(options), fetchSpecialPictureBooks(options)])
-  const [books, others] = [lessons?.result?.pictureBookPage.content, special?.result?.content]
+  const books = lessons?.result?.pictureBookPage.content
+  const others = special?.result?.content
   return books && others && { lessons: books, special: others }
 }
 

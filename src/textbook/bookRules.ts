@@ -21,7 +21,8 @@ export function halfYearFor(
   today: Date,
   last?: Pick<Book, 'grade' | 'volume'>,
 ): HalfYear {
-  const [month, year] = [today.getMonth() + 1, today.getFullYear()]
+  const month = today.getMonth() + 1
+  const year = today.getFullYear()
   const volume = month >= monthOfSchool || month === 1 ? 1 : 2
   const lastGrade = gradeNames.indexOf(last?.grade ?? '') + 1
   const hasMovedUp = volumeNames.indexOf(last?.volume ?? '') + 1 > volume
@@ -41,6 +42,7 @@ export const publishersOf = (books: readonly Book[]): string[] =>
 
 /** The path of a book's picture, one for each half-year; undefined for an unknown half-year. */
 export function coverOf({ grade, volume }: Pick<Book, 'grade' | 'volume'>): string | undefined {
-  const [year, half] = [gradeNames.indexOf(grade), volumeNames.indexOf(volume)]
+  const year = gradeNames.indexOf(grade)
+  const half = volumeNames.indexOf(volume)
   return year < 0 || half < 0 ? undefined : `img_book_${year + 1}${half + 1}`
 }

@@ -249,7 +249,8 @@ export const journeys: Journey[] = [
       // A child that taps twice leaves only one page.
       await node(page, 'btn_back').evaluate(async back => {
         const { x, y, width, height } = back.getBoundingClientRect()
-        const [clientX, clientY] = [x + width / 2, y + height / 2]
+        const clientX = x + width / 2
+        const clientY = y + height / 2
         for (const _ of ['first', 'second']) {
           const finger = new MouseEvent('click', { clientX, clientY, detail: 1, bubbles: true })
           document.elementFromPoint(clientX, clientY)?.dispatchEvent(finger)

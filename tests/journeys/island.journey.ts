@@ -17,7 +17,8 @@ export const journeys: Journey[] = [
       await guide.getByText('这里是学习功能区').waitFor()
       await guide.locator('[data-node="next"]').click()
       await guide.getByText('这里是神奇大冒险入口').waitFor()
-      const [light, card] = [await guide.locator('.light').boundingBox(), await lesson(1, 'current').boundingBox()]
+      const light = await guide.locator('.light').boundingBox()
+      const card = await lesson(1, 'current').boundingBox()
       assert.ok(light && card && light.x < card.x && light.x + light.width > card.x + card.width)
       await guide.locator('[data-node="next"]').click()
       await guide.waitFor({ state: 'detached' })

@@ -5,7 +5,8 @@ export const journeys: Journey[] = [
   {
     name: 'profile: with three taps from home the music is off, on every tablet; the name is changed where it stands',
     async run({ page, address, otherTablet, newPhone }) {
-      const [phone, home] = [newPhone(), '/basiclevels_stage']
+      const phone = newPhone()
+      const home = '/basiclevels_stage'
       await openAs(page, address, phone, home, 'mid')
       await tap(node(page, 'frame_1171279094'))
       const saved = page.waitForResponse(/saveSetting/)

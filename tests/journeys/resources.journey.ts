@@ -107,7 +107,8 @@ export const journeys: Journey[] = [
   {
     name: 'a file that breaks off is continued from the next host',
     async run({ page, address }) {
-      const [weak, strong] = [new ResourceHost(), new ResourceHost()]
+      const weak = new ResourceHost()
+      const strong = new ResourceHost()
       weak.isWeak = strong.isLast = true
       const hosts = await Promise.all([weak.start(), strong.start()])
       try {

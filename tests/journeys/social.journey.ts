@@ -24,7 +24,8 @@ export const journeys: Journey[] = [
     name: 'class: two children join one class and find each other, until one of them leaves',
     async run({ page, address, newPhone, otherTablet }) {
       const other = await otherTablet()
-      const [phone, otherPhone] = [newPhone(), newPhone()]
+      const phone = newPhone()
+      const otherPhone = newPhone()
       await openAs(page, address, phone, '/school_name', 'mid')
       await joinClass(page, '李小雨')
       await openAs(other, address, otherPhone, '/school_name', 'mid')

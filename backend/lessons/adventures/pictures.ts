@@ -44,7 +44,8 @@ function several(word: Word, count: number, x: number, y: number, size: number):
   const things = Array.from({ length: count }, (_, index) => {
     const row = Math.floor(index / columns)
     const inRow = Math.min(columns, count - row * columns)
-    const [thingX, thingY] = [x + each * ((index % columns) - (inRow - 1) / 2), y + each * 1.1 * (row - (rows - 1) / 2)]
+    const thingX = x + each * ((index % columns) - (inRow - 1) / 2)
+    const thingY = y + each * 1.1 * (row - (rows - 1) / 2)
     return isOnCard(word) ? shown(word, thingX, thingY, each * 0.92) : thing(word, thingX, thingY, each * 0.96)
   })
   return (isOnCard(word) ? '' : light(x, y, size)) + things.join('')
@@ -112,7 +113,9 @@ export function regions(adventure: Adventure): { name: string; draw(): Svg }[] {
 
 /** The film of a little talk with one of the sentence patterns. */
 export function talkOf({ course, cast = ['lily', 'moq'] }: Adventure, { about, lines }: Talk): Film {
-  const [x, y, size] = [480, 300, 310]
+  const x = 480
+  const y = 300
+  const size = 310
   const [id, more] = typeof about === 'string' ? ([about, 1] as const) : about
   const between =
     typeof more === 'number'

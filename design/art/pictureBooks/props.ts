@@ -28,7 +28,8 @@ export const noise = (x: number, y: number, size: number, color: Color = colors.
       stroke(
         [0, 1]
           .map(ring => {
-            const [dx, dy] = [side * size * (0.6 + ring * 0.16), size * (0.22 + ring * 0.12)]
+            const dx = side * size * (0.6 + ring * 0.16)
+            const dy = size * (0.22 + ring * 0.12)
             return `M${x + dx} ${y - dy}Q${x + dx + side * size * 0.14} ${y} ${x + dx} ${y + dy}`
           })
           .join(''),
@@ -40,7 +41,9 @@ export const noise = (x: number, y: number, size: number, color: Color = colors.
 
 /** A cat that sleeps rolled up, with its tail around it. */
 export function sleepingCat(x: number, feet: number, width: number): Piece {
-  const [fur, stripe, belly] = ['#F3AD61', '#D3883E', '#FFDEA7']
+  const fur = '#F3AD61'
+  const stripe = '#D3883E'
+  const belly = '#FFDEA7'
   const drawing =
     shade(0, 0, 300) +
     shape('M-150 -56Q-146 -150 -20 -156Q120 -160 146 -66Q160 0 90 0H-100Q-152 0 -150 -56Z', fur) +
@@ -294,7 +297,8 @@ export function olive(
   const part = height / 950
   const arms = hands.map(([hx, hy], index) => {
     const side = hx < x ? -1 : 1
-    const [sx, sy] = [x + side * 110 * part, feet - (430 - (index > 1 ? 60 : 0)) * part]
+    const sx = x + side * 110 * part
+    const sy = feet - (430 - (index > 1 ? 60 : 0)) * part
     const bend = [(sx + hx) / 2, Math.max(sy, hy) + 46 * part] as const
     const limb: Joint[] = [
       [sx, sy, 54 * part],

@@ -74,7 +74,8 @@ const nightAbove = (): Svg => {
 
 /** Cat Street between its houses, `narrow` wide around its middle; it burns at the far end. */
 const catStreet = (middle: number, narrow: number, burning = true): Svg => {
-  const [left, right] = [middle - narrow / 2, middle + narrow / 2]
+  const left = middle - narrow / 2
+  const right = middle + narrow / 2
   return (
     nightAbove() +
     oldHouse(middle - 70, 140, 250, 2) +
@@ -92,7 +93,8 @@ const washing = (from: number, to: number, y: number): Svg =>
   stroke(`M${from} ${y}Q${(from + to) / 2} ${y + 44} ${to} ${y}`, '#E4D3BC', 6) +
   [0.2, 0.4, 0.6, 0.8]
     .map(part => {
-      const [x, top] = [from + part * (to - from), y + 88 * part * (1 - part)]
+      const x = from + part * (to - from)
+      const top = y + 88 * part * (1 - part)
       return picture('socks', x, top + 38, 74) + picture('droplet', x, top + 92, 20)
     })
     .join('')

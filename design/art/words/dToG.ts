@@ -90,10 +90,12 @@ interface Doing {
 /** A character whose hands are where the card needs them; its feet stand at x, feet. */
 function doing(name: Actor, x: number, feet: number, height: number, of: Doing): Svg {
   const { near, far, look, turn = 0, mirrored = false } = of
-  const [cos, sin] = [Math.cos((turn * Math.PI) / 180), Math.sin((turn * Math.PI) / 180)]
+  const cos = Math.cos((turn * Math.PI) / 180)
+  const sin = Math.sin((turn * Math.PI) / 180)
   const reach = (hand: string, at?: Point) => {
     if (!at) return {}
-    const [dx, dy] = [((at[0] - x) * 950) / height, ((at[1] - feet) * 950) / height]
+    const dx = ((at[0] - x) * 950) / height
+    const dy = ((at[1] - feet) * 950) / height
     return { [hand]: { to: 'root', x: (dx * cos + dy * sin) * (mirrored ? -1 : 1), y: dy * cos - dx * sin, amount: 1 } }
   }
   const pose = { reach: { ...reach('nearHand', near), ...reach('farHand', far) }, parts: look }
@@ -448,7 +450,8 @@ export const dToG: Record<string, WordCard> = {
     draw: () =>
       [0, 1, 2, 3, 4, 5, 6, 7, 8]
         .map(index => {
-          const [x, y] = [96 + (index % 3) * 144, 96 + Math.floor(index / 3) * 144]
+          const x = 96 + (index % 3) * 144
+          const y = 96 + Math.floor(index / 3) * 144
           return index === 4
             ? place(x, y, picture('tropical-fish', 0, 0, 136), { mirrored: true })
             : greyed(picture('fish', x, y, 112))
@@ -573,7 +576,9 @@ export const dToG: Record<string, WordCard> = {
     draw: () =>
       (['rabbit', 'jim', 'moq'] as const)
         .map((name, index) => {
-          const [x, feet, height] = [104 + index * 136, index === 1 ? 448 : 390, index === 1 ? 280 : 230]
+          const x = 104 + index * 136
+          const feet = index === 1 ? 448 : 390
+          const height = index === 1 ? 280 : 230
           return (
             shade(x, feet, 120) +
             doing(name, x, feet, height, {

@@ -172,7 +172,8 @@ export const families: Record<string, WordCard> = {
         432,
         400,
         Array.from({ length: 30 }, (_, day) => {
-          const [x, y] = [(day % 7) * 56 - 168, Math.floor(day / 7) * 56 - 112]
+          const x = (day % 7) * 56 - 168
+          const y = Math.floor(day / 7) * 56 - 112
           return block({ x: x - 22, y: y - 22, width: 44, height: 44 }, colors.amber, 10)
         }).join(''),
       ),
@@ -181,7 +182,8 @@ export const families: Record<string, WordCard> = {
     clear: true,
     draw: () =>
       Array.from({ length: 12 }, (_, index) => {
-        const [x, y] = [78 + (index % 4) * 108, 90 + Math.floor(index / 4) * 152]
+        const x = 78 + (index % 4) * 108
+        const y = 90 + Math.floor(index / 4) * 152
         return leaf(x, y, 94, 118, figures(index + 1, 0, 0, 52, colors.text), seasonOf(index + 1)[0])
       }).join(''),
   },
@@ -190,7 +192,8 @@ export const families: Record<string, WordCard> = {
     draw: () =>
       [1, 2, 3, 0]
         .map((season, index) => {
-          const [x, y] = [24 + (index % 2) * 220, 24 + Math.floor(index / 2) * 220]
+          const x = 24 + (index % 2) * 220
+          const y = 24 + Math.floor(index / 2) * 220
           return (
             block({ x, y, width: 212, height: 212 }, seasons[season]?.[1] ?? '', 36) +
             tree(season, x + 106, y + 196, 180)

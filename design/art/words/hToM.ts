@@ -1132,7 +1132,8 @@ export const hToM: Record<string, WordCard> = {
         'test-tube',
       ]
         .map((name, index) => {
-          const [x, y] = [110 + (index % 3) * 130, 106 + Math.floor(index / 3) * 130]
+          const x = 110 + (index % 3) * 130
+          const y = 106 + Math.floor(index / 3) * 130
           const cell = block({ x: x - 58, y: y - 58, width: 116, height: 116 }, '#F3E3C6', 14) + picture(name, x, y, 80)
           return index === 4 ? '' : greyed(cell)
         })

@@ -49,7 +49,8 @@ export function arrow(
   { bend = 0, color = colors.orange as Color, width = 18 } = {},
 ): Svg {
   const long = Math.hypot(x2 - x1, y2 - y1)
-  const [cx, cy] = [(x1 + x2) / 2 + ((y2 - y1) / long) * bend, (y1 + y2) / 2 - ((x2 - x1) / long) * bend]
+  const cx = (x1 + x2) / 2 + ((y2 - y1) / long) * bend
+  const cy = (y1 + y2) / 2 - ((x2 - x1) / long) * bend
   const turn = (Math.atan2(y2 - cy, x2 - cx) * 180) / Math.PI
   const barb = width * 1.5
   return (
@@ -136,7 +137,10 @@ export function speech(
 
 /** A leaf of a calendar around x, y; `content` lies around the middle of its paper. */
 export function leaf(x: number, y: number, width: number, height: number, content: Svg, head: Color = colors.red): Svg {
-  const [left, top, r, band] = [-width / 2, -height / 2, width * 0.09, height * 0.2]
+  const left = -width / 2
+  const top = -height / 2
+  const r = width * 0.09
+  const band = height * 0.2
   const ring = (part: number) =>
     stroke(`M${left + part * width} ${top - height * 0.05}V${top + height * 0.07}`, colors.text, width * 0.04)
   return place(
@@ -237,7 +241,8 @@ export function person(name: Actor, x: number, feet: number, height: number, doi
     if (!thing) return ''
     const [px, py] = character.pivots?.[bone] ?? bones[bone]?.pivot ?? [0, 0]
     const [a, b, c, d, e, f] = placed[bone] ?? [1, 0, 0, 1, 0, 0]
-    const [hx, hy] = [a * px + c * (py + 38) + e, b * px + d * (py + 38) + f]
+    const hx = a * px + c * (py + 38) + e
+    const hy = b * px + d * (py + 38) + f
     return place(x + (hx - 500) * (mirrored ? -scale : scale), feet + (hy - 1200) * scale, thing)
   }
   return (

@@ -253,8 +253,10 @@ export const camel = animal({
 
 const spines = Array.from({ length: 17 }, (_, index) => {
   const angle = Math.PI * (1.02 - index * 0.0655)
-  const [x, y] = [500 + 300 * Math.cos(angle), 470 - 270 * Math.sin(angle)]
-  const [dx, dy] = [Math.cos(angle), -Math.sin(angle)]
+  const x = 500 + 300 * Math.cos(angle)
+  const y = 470 - 270 * Math.sin(angle)
+  const dx = Math.cos(angle)
+  const dy = -Math.sin(angle)
   return `M${Math.round(x - dy * 46)} ${Math.round(y + dx * 46)}L${Math.round(x + dx * 92)} ${Math.round(y + dy * 92)}L${Math.round(x + dy * 46)} ${Math.round(y - dx * 46)}Z`
 }).join('')
 

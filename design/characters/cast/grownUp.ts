@@ -6,7 +6,8 @@ import { ears, face, head, nose, shoes, skin, skinLines, skinShade } from './peo
 /** Grown-ups: longer limbs, and the common head made smaller and set higher. */
 
 const size = 0.82
-const [chinX, chinY] = [500, 514]
+const chinX = 500
+const chinY = 514
 
 const onHead = (x: number, y: number): Point => [chinX + (x - 505) * size, chinY + (y - 712) * size]
 
@@ -59,7 +60,10 @@ const pivots: Record<string, Point> = {
   farFoot: [572, 1150],
 }
 
-const [brown, brownShade, brownSole, brownLaces] = ['#7f4a33', '#623726', '#4b281c', '#a56b4c']
+const brown = '#7f4a33'
+const brownShade = '#623726'
+const brownSole = '#4b281c'
+const brownLaces = '#a56b4c'
 
 /** The colours of a piece of clothing: lit, and in the shade. */
 type Cloth = [lit: string, shade: string]

@@ -4,8 +4,10 @@ import { Memory, type Place } from './Memory'
 const [stage] = document.getElementsByTagName('main')
 fitStage(stage as HTMLElement)
 
-/** How long all cards are open at the beginning of a round, and how long two that don't belong together. */
-const [peekMs, missedMs] = [2600, 1300]
+/** How long all cards are open at the beginning of a round. */
+const peekMs = 2600
+/** How long two cards stay open that don't belong together. */
+const missedMs = 1300
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
 
 function begin(cards: readonly Card[]): void {

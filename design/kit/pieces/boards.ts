@@ -137,7 +137,8 @@ export function overEdge<const Name extends string = never>(
   const { behind, paws } = peeking(who, 0, 0, height, { motion, moment: 0 })
   const half = Math.ceil(height * 0.42)
   // The teacher's bun needs more room above.
-  const [above, reach] = [Math.ceil(height * (who === 'teacher' ? 0.74 : 0.68)), Math.ceil(height * 0.1)]
+  const above = Math.ceil(height * (who === 'teacher' ? 0.74 : 0.68))
+  const reach = Math.ceil(height * 0.1)
   const hung = (name: string, from: number, size: number, drawing: Svg) => {
     const part = { x: 0, y: 0, width: 2 * half, height: size }
     return {

@@ -9,7 +9,8 @@ export function thingButton<const Name extends string>(
   { name, size = 120 }: { name: Name; size?: number },
 ): Node<Name> {
   const room = size + 12
-  const [middle, r] = [room / 2, size / 2]
+  const middle = room / 2
+  const r = size / 2
   return frame({ name, x: x - middle, y: y - middle, width: room, height: room }, [
     drawn(
       `img_thing_${thing}_${size}`,

@@ -2,8 +2,11 @@ import { block, colors, stroke } from '../../art'
 import { type EffectClip, effect, type Move } from '../kit/effect'
 import { soft, through } from '../kit/tween'
 
-const [pageWidth, pageHeight, rim] = [800, 1000, 50]
-const [width, height] = [pageWidth * 2 + rim * 2, pageHeight + rim * 2]
+const pageWidth = 800
+const pageHeight = 1000
+const rim = 50
+const width = pageWidth * 2 + rim * 2
+const height = pageHeight + rim * 2
 const fold = width / 2
 const left = { x: rim, y: rim, width: pageWidth, height: pageHeight }
 const right = { ...left, x: fold }

@@ -2,8 +2,9 @@ import { block, disc, oval, place, type Svg, shape } from '../../art'
 import { effect, type Move } from '../kit/effect'
 import { slowing, speeding, springy, through } from '../kit/tween'
 
-/** The letter about a lesson, which comes out of its envelope. */
-const [width, height] = [1270, 1242]
+// The letter about a lesson, which comes out of its envelope.
+const width = 1270
+const height = 1242
 const middle = width / 2
 const edge = 820
 const sheet = { x: 75, y: 54, width: 1120, height: 1000 }

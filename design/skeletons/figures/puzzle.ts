@@ -8,7 +8,10 @@ import type { Skin } from '../kit/figure'
 import { speeding, through, wave } from '../kit/tween'
 import { partners } from './partners'
 
-const [width, height, columns, rows] = [480, 600, 2, 3]
+const width = 480
+const height = 600
+const columns = 2
+const rows = 3
 const outlines = puzzlePieces(width, height, columns, rows)
 const steps = Array.from({ length: outlines.length + 1 }, (_, step) => step)
 const middle = [width / 2, height / 2] as const
@@ -46,8 +49,10 @@ const fits = 0.7
 
 /** The newest piece comes large in the middle, and then moves into its place. */
 function comes(newest: number): EffectClip {
-  const [column, row] = [(newest - 1) % columns, rows - 1 - Math.floor((newest - 1) / columns)]
-  const [x, y] = [width * ((column + 0.5) / columns - 0.5), height * ((row + 0.5) / rows - 0.5)]
+  const column = (newest - 1) % columns
+  const row = rows - 1 - Math.floor((newest - 1) / columns)
+  const x = width * ((column + 0.5) / columns - 0.5)
+  const y = height * ((row + 0.5) / rows - 0.5)
   return {
     seconds: 2.8,
     events: [[fits, 'mp3:coin']],

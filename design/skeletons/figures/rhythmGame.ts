@@ -13,7 +13,8 @@ const hero: Actor = 'moq'
 const cards = { card_s: 900, card_m: 1320, card_l: 1740 }
 type CardName = keyof typeof cards
 const cardNames = Object.keys(cards) as CardName[]
-const [top, height] = [860, 490]
+const top = 860
+const height = 490
 const middle = 500
 const areaOf = (name: CardName) => ({ x: middle - cards[name] / 2, y: top, width: cards[name], height })
 const paper = (name: CardName) => {

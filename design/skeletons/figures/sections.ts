@@ -3,7 +3,8 @@ import type { Actor } from '../kit/character'
 import { type EffectClip, effect, type Move } from '../kit/effect'
 import { slowing, soft, speeding, springy, through, wave } from '../kit/tween'
 
-const [width, height] = [2208, 1242]
+const width = 2208
+const height = 1242
 const middle = [width / 2, height / 2] as const
 const board = { x: 704, y: 260, width: 800, height: 640 }
 

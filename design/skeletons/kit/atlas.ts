@@ -79,7 +79,9 @@ function packRows(sizes: { width: number; height: number }[]): {
     .filter(width => width >= widest)
     .map(width => {
       const places: [number, number][] = []
-      let [x, y, row] = [gap, gap, 0]
+      let x = gap
+      let y = gap
+      let row = 0
       for (const size of sizes) {
         if (x + size.width + gap > width) [x, y, row] = [gap, y + row + gap, 0]
         places.push([x, y])
@@ -107,10 +109,12 @@ async function renderDrawing(
     return { name, box: drawing.box, width: plain, height: plain, pixels }
   }
   if (typeof drawing === 'object') {
-    const [width, height] = [Math.ceil(drawing.blank.width * detail), Math.ceil(drawing.blank.height * detail)]
+    const width = Math.ceil(drawing.blank.width * detail)
+    const height = Math.ceil(drawing.blank.height * detail)
     return { name, box: drawing.blank, width, height, pixels: undefined }
   }
-  const [across, down] = [frame.width * outskirts, frame.height * outskirts]
+  const across = frame.width * outskirts
+  const down = frame.height * outskirts
   const around = {
     x: frame.x - across,
     y: frame.y - down,
@@ -124,11 +128,16 @@ async function renderDrawing(
 
 /** A drawing, cut down to the part that isn't empty. */
 async function inkOf(svg: string, area: Box, detail: number, margin: number, name = ''): Promise<Rendered | undefined> {
-  const [width, height] = [Math.ceil(area.width * detail), Math.ceil(area.height * detail)]
-  const [shownWidth, shownHeight] = [width / detail, height / detail]
+  const width = Math.ceil(area.width * detail)
+  const height = Math.ceil(area.height * detail)
+  const shownWidth = width / detail
+  const shownHeight = height / detail
   const document = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${area.x} ${area.y} ${shownWidth} ${shownHeight}">${svg}</svg>`
   const pixels = await sharp(Buffer.from(document)).ensureAlpha().raw().toBuffer()
-  let [left, top, right, bottom] = [width, height, -1, -1]
+  let left = width
+  let top = height
+  let right = -1
+  let bottom = -1
   for (let y = 0, at = 3; y < height; y++)
     for (let x = 0; x < width; x++, at += 4) {
       if (!pixels[at]) continue
@@ -142,7 +151,8 @@ async function inkOf(svg: string, area: Box, detail: number, margin: number, nam
   top = Math.max(top - margin, 0)
   right = Math.min(right + margin, width - 1)
   bottom = Math.min(bottom + margin, height - 1)
-  const [across, down] = [right - left + 1, bottom - top + 1]
+  const across = right - left + 1
+  const down = bottom - top + 1
   const box = { x: area.x + left / detail, y: area.y + top / detail, width: across / detail, height: down / detail }
   const cut = Buffer.alloc(across * down * 4)
   for (let y = 0; y < down; y++)

@@ -166,7 +166,8 @@ export function together(one: Pose, other: Pose): Pose {
   return {
     bones: Object.fromEntries(
       [...names].map(name => {
-        const [a = {}, b = {}] = [one.bones?.[name], other.bones?.[name]]
+        const a = one.bones?.[name] ?? {}
+        const b = other.bones?.[name] ?? {}
         return [
           name,
           {

@@ -7,7 +7,8 @@ export type Key = readonly [time: number, value: number]
 export function fewestKeys(keys: readonly Key[], error: number): Key[] {
   const first = keys[0]!
   const last = keys.at(-1)!
-  let [worst, at] = [error, 0]
+  let worst = error
+  let at = 0
   for (const [index, [time, value]] of keys.entries()) {
     const way = last[0] > first[0] ? (time - first[0]) / (last[0] - first[0]) : 0
     const away = Math.abs(value - (first[1] + (last[1] - first[1]) * way))

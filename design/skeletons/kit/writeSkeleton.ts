@@ -143,7 +143,8 @@ function keys(track: Key[], most: number, still: number, sign = 1): object[] | u
 
 /** Angles that go on past half a circle, so that the figure doesn't turn back there. */
 function unwound(track: Key[]): Key[] {
-  let [before, turns] = [track[0]?.[1] ?? 0, 0]
+  let before = track[0]?.[1] ?? 0
+  let turns = 0
   return track.map(([time, angle]) => {
     turns -= Math.round((angle - before) / 360)
     before = angle

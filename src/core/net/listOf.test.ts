@@ -2,7 +2,8 @@ import { object, safeParse, string } from 'valibot'
 import { expect, test } from 'vitest'
 import { listOf } from './listOf'
 
-const [cat, dog] = [{ name: 'cat' }, { name: 'dog' }]
+const cat = { name: 'cat' }
+const dog = { name: 'dog' }
 test.each([
   ['keeps the others where one is broken', [cat, { name: null }, dog], [cat, dog]],
   ['may be empty', [], []],

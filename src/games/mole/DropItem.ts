@@ -6,8 +6,10 @@ import { holeSize, type Point, type WhackHole } from './yard'
 export const dropSize = 96
 const speed = 200
 const rise = 50
-/** How many seconds a prop can be picked up, and after how many it begins to blink. */
-const [lasts, blinks] = [3, 2]
+/** For how many seconds a prop can be picked up. */
+const lasts = 3
+/** After how many seconds it begins to blink. */
+const blinks = 2
 
 /**
  * A prop that a mole has left behind. It falls into a hole, where the next mole finds it, or lies on the grass for a

@@ -40,9 +40,12 @@ export interface Meadow {
   flownInto(mole: WhackCard): void
 }
 
-/** How far a mole's feet are below the middle of its hole, and how far it sinks to be out of sight. */
-const [feetInHole, depth] = [60, 300]
-const [riseMs, sinkMs] = [300, 200]
+/** How far a mole's feet are below the middle of its hole. */
+const feetInHole = 60
+/** How far it sinks to be out of sight. */
+const depth = 300
+const riseMs = 300
+const sinkMs = 200
 
 interface Glide {
   from: number

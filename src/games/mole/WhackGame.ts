@@ -12,8 +12,10 @@ import { type CardState, type Meadow, WhackCard } from './WhackCard'
 import { WhackHud } from './WhackHud'
 import { moleSize, oneOf, type Point, without, Yard } from './yard'
 
-const [fewestHoles, mostHoles] = [6, 9]
-const [fewestMoles, mostMoles] = [3, 6]
+const fewestHoles = 6
+const mostHoles = 9
+const fewestMoles = 3
+const mostMoles = 6
 const points = 10
 const breathMs = 300
 const lastSeconds = 15

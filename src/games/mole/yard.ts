@@ -9,7 +9,8 @@ export interface Point {
 }
 
 export const yardHeight = 1242
-const [columns, rows] = [3, 3]
+const columns = 3
+const rows = 3
 /** The area of the holes: below the boards, and beside the props. */
 const area = { left: 0.1, width: 0.8, top: 372, rowHeight: 290, middle: 226 }
 

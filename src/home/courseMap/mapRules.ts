@@ -87,7 +87,8 @@ const isPageAtStart = ({ items }: MapPage) => items.at(-1)?.courseStatus === 'ST
 
 /** The arrows that lead on from a page: "next" invites the child to the course that comes now. */
 export function arrowsOf(pages: readonly MapPage[], index: number) {
-  const [page, following] = [pages[index], pages[index + 1]]
+  const page = pages[index]
+  const following = pages[index + 1]
   const level = page?.items[0].levelId ?? 1
   const isNext = page && following && isPageDone(page) && isPageAtStart(following)
   return {

@@ -195,7 +195,8 @@ export class HomeIsland extends ScreenState {
     // On a slow line the child may have gone on to another page, where nobody praises it for this one.
     await this.own(when(() => stack.front === island, { signal: this.signal }))
     const now = this.lessonOf(lessonId)?.stuLesson
-    const [stage, score] = [now?.stage ?? 0, now?.score ?? 0]
+    const stage = now?.stage ?? 0
+    const score = now?.score ?? 0
     if (stage > (before?.stage ?? 0) || score > (before?.score ?? 0))
       TypedEventBus.fire(new LessonProgressEvent(levelId ?? this.level, { lessonId, stage, score }))
   }

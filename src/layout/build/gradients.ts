@@ -22,7 +22,10 @@ export function gradientFromPaint(
   if (!gradientStops?.length || !handles?.length) return undefined
   const [from, to] = handles
   if (!from || !to) throw new RangeError('a gradient needs two handles')
-  const [x0 = 0, y0 = 0, x1 = 0, y1 = 0] = [from.x, from.y, to.x, to.y]
+  const x0 = from.x ?? 0
+  const y0 = from.y ?? 0
+  const x1 = to.x ?? 0
+  const y1 = to.y ?? 0
   const stops = gradientStops.map(stop => ({
     position: typeof stop.position === 'number' ? stop.position : 0,
     color: cssColour(colorFromJson(stop.color) ?? black),
@@ -37,7 +40,8 @@ export function gradientFromPaint(
       const down = (y1 - y0) * height
       const length = Math.hypot(across, down)
       if (!length) return undefined
-      const [ux, uy] = [across / length, down / length]
+      const ux = across / length
+      const uy = down / length
       const whole = Math.abs(width * ux) + Math.abs(height * uy)
       const start = ((x0 - 0.5) * width * ux + (y0 - 0.5) * height * uy) / whole + 0.5
       return `linear-gradient(${Math.atan2(ux, -uy)}rad,${listed(position => percent(start + (position * length) / whole))})`

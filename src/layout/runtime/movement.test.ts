@@ -59,7 +59,8 @@ describe('what is animated half way', () => {
 
   it('turns the shorter way round and keeps its size', () => {
     const overrides: { transform?: readonly number[] } = {}
-    const [from, to] = [turned(-3, 0), turned(3, 10)]
+    const from = turned(-3, 0)
+    const to = turned(3, 10)
     buildPropertyAnimation({ type: 'TRANSFORM', from, to })?.(overrides, 0.5)
     const [across = 0, slant = 1] = overrides.transform ?? []
     expect(across).toBeCloseTo(-1)

@@ -4,7 +4,8 @@ import type { LayoutName, NodeName, PartName, PartSize } from '../layoutNames'
 // Mistakes that the compiler finds, for the compiler alone: where one of them passes, `npm run types` fails here.
 
 const tap = () => {}
-const [close, closee] = [{ close: tap }, { close: tap, closee: tap }]
+const close = { close: tap }
+const closee = { close: tap, closee: tap }
 const named: Record<string, () => void> = close
 
 export const mistakes = (

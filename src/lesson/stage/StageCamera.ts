@@ -9,8 +9,10 @@ import { usualWidth } from './stageSize'
 const focusMs = 300
 /** How much larger a role is drawn that speaks to the child alone, grown-ups too: whoever is taller is cut off further up. */
 const nearScale = 1.45
-/** On a narrow stage the role is drawn less large, so that the hand with which it listens stays in sight. */
-const [leastScale, widthForOne] = [1.3, 1270]
+/** On a narrow stage the role is only this much larger: so the hand with which it listens stays in sight. */
+const leastScale = 1.3
+/** The width of a stage on which it would keep its size; on a wider one it is drawn larger. */
+const widthForOne = 1270
 /** How far the near role may reach into the stage: the rest is for the child. A little less than `--asks` in "lesson.css". */
 const reach = (stageWidth: number) => Math.min(Math.max(stageWidth * 0.29 + 50, 520), 720)
 /** The room between the screen's edge and the near role, for the hand with which it listens. */
@@ -83,7 +85,8 @@ export class StageCamera extends Container {
     // A bun or a hat still has room below the tip and the bubble.
     const still = Math.max(feet - standingHeight ** 3 / 500_000, 0)
     const { overhang } = this.background
-    const [most, least] = [overhang * scale, stageWidth - (stageWidth + overhang) * scale]
+    const most = overhang * scale
+    const least = stageWidth - (stageWidth + overhang) * scale
     return { x: Math.min(most, Math.max(wanted, least)), y: still * (1 - scale), scale }
   }
 

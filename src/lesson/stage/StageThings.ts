@@ -9,7 +9,8 @@ const pictureHeight = 560
 const pictureWidth = 500
 /** How far the heads and arms of the roles reach to either side. */
 const reach = 150
-const [smallest, largest] = [0.66, 1.1]
+const smallest = 0.66
+const largest = 1.1
 
 /** The pictures of one set: first what stands between the two who speak, then left and right of them. */
 export interface ThingPictures {

@@ -7,7 +7,8 @@ const shrink = 8
 /** Gives a smaller copy of the picture, out of focus and a little darker. Where it `standsAlone`, its edges are soft, too. */
 export async function blurredCopyOf(picture: ImageBitmap, standsAlone = false): Promise<ImageBitmap | undefined> {
   try {
-    const [width, height] = [Math.ceil(picture.width / shrink), Math.ceil(picture.height / shrink)]
+    const width = Math.ceil(picture.width / shrink)
+    const height = Math.ceil(picture.height / shrink)
     const canvas = new OffscreenCanvas(width, height)
     const context = canvas.getContext('2d', lastingPicture)
     if (!context) return undefined

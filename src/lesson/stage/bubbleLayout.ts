@@ -62,7 +62,9 @@ export const meaningSize = 40
 /** The height of what stands along the screen's upper edge: bubbles hang below it. */
 export const bubbleRoof = 128
 const upperEdge = 40
-const [largest, smallest, easilyRead] = [60, 40, 52]
+const largest = 60
+const smallest = 40
+const easilyRead = 52
 /** The least height of a bubble's room: above a tall role it may lie on the hair. */
 const leastRoom = 232
 /** How many pixels of a neighbour's head a bubble may hide before it is placed elsewhere. */

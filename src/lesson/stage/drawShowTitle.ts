@@ -35,7 +35,8 @@ export function drawShowTitle(title: string, stageWidth: number): OffscreenCanva
     pen.strokeStyle = colour
     pen.lineWidth = stroke
     for (const [index, line] of lines.entries()) {
-      const [x, y] = [canvas.width / 2, rim + (index + 0.5) * size * lineHeight + sink]
+      const x = canvas.width / 2
+      const y = rim + (index + 0.5) * size * lineHeight + sink
       if (stroke) pen.strokeText(line, x, y)
       else pen.fillText(line, x, y)
     }

@@ -5,7 +5,9 @@ import { everyFrame } from '@/platform/frames'
 export function FrameRate() {
   const [told, setTold] = useState('')
   useEffect(() => {
-    let [frames, passed, longest] = [0, 0, 0]
+    let frames = 0
+    let passed = 0
+    let longest = 0
     return everyFrame(elapsed => {
       frames++
       passed += elapsed

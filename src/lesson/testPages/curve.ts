@@ -26,7 +26,8 @@ export function findLowestPoint(curve: Curve): Point {
 
 /** How far the rope is pulled away from the straight line between its ends; below 0 where it is pulled upwards. */
 export function measureBend({ start, end, pull }: Curve): number {
-  const [across, down] = [end.x - start.x, end.y - start.y]
+  const across = end.x - start.x
+  const down = end.y - start.y
   const middle = { x: (start.x + end.x) / 2, y: (start.y + end.y) / 2 }
   return ((pull.y - middle.y) * across - (pull.x - middle.x) * down) / Math.hypot(across, down)
 }

@@ -193,7 +193,8 @@ export class SkeletonPlayer {
     const context = canvas.getContext('2d')
     if (!box || !context) return undefined
     const scale = size / Math.max(box.width, box.height)
-    const [x, y] = [size / 2 - (box.x + box.width / 2) * scale, size / 2 - (box.y + box.height / 2) * scale]
+    const x = size / 2 - (box.x + box.width / 2) * scale
+    const y = size / 2 - (box.y + box.height / 2) * scale
     new CanvasPainter().paint(context, skeleton, this.pages, scale, x, y)
     return canvas
   }

@@ -37,7 +37,8 @@ const mostPixels = 1_600_000
 export function placeCanvas(width: number, height: number, framing: Framing, density: number): CanvasPlace | undefined {
   const { frame, reach, fit, clipped } = framing
   if (!(width > 0 && height > 0 && frame.width > 0 && frame.height > 0)) return undefined
-  const [across, down] = [width / frame.width, height / frame.height]
+  const across = width / frame.width
+  const down = height / frame.height
   const scale = framing.scale * (fit === 'cover' ? Math.max(across, down) : Math.min(across, down))
   const x = width / 2 - (frame.x + frame.width / 2) * scale
   const y = height / 2 - (frame.y + frame.height / 2) * scale

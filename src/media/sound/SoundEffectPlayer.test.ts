@@ -102,7 +102,8 @@ test('a sound that is only made ready waits for its owner', async () => {
 test('of all who speak to the child one is heard, and none of a page that it has left', async () => {
   const { OneVoice } = await import('./OneVoice')
   const { mainRouter } = await import('@/core/routes/mainRouter')
-  const [moq, porter] = [new OneVoice(), new OneVoice()]
+  const moq = new OneVoice()
+  const porter = new OneVoice()
   const heard = [moq.say('music/button.mp3')]
   await settle()
   heard.push(porter.say('music/old.mp3'))

@@ -23,8 +23,10 @@ import { speechChannels } from '../gameSpeech'
 import { GameEngineBridge } from './GameEngineBridge'
 import { loadGameBuild } from './gameBuilds'
 
-/** How long the child waits for a game to begin, and for its first scene, before the button to leave is shown. */
-const [timeoutMs, longestMs] = [10_000, 30_000]
+/** How long the child waits for a game to begin before the button to leave is shown. */
+const timeoutMs = 10_000
+/** How long it waits for the first scene of a game that has begun. */
+const longestMs = 30_000
 const left = -1
 
 /** The page of a downloaded game: it answers the game's requests, and closes with the game's result. */

@@ -48,7 +48,8 @@ class GameWebPage extends EmbeddedWebPage {
    * device.
    */
   private async keepRecording({ voicePath, newName }: { voicePath: string; newName: string }): Promise<void> {
-    const [folder, recording] = [`${childFolder('recordings')}/`, voicePath.replace(/^.*\//, '')]
+    const folder = `${childFolder('recordings')}/`
+    const recording = voicePath.replace(/^.*\//, '')
     const isOwn = voicePath === folder + recording && plainName.test(recording) && plainName.test(newName)
     const kept = isOwn && (await this.own(saveRecordingCopy(voicePath, newName.replace(/\.mp3$/, ''))))
     debugLog(`拷贝音频文件到 ::: ${kept}`)

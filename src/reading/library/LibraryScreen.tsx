@@ -18,7 +18,8 @@ const levels = [1, 2, 3, 4, 5] as const
 const side = 190
 /** The number of books in a row, one row for each unit. They fill the shelf's width, unless they would get too large. */
 const columns = 3
-const [filled, largest] = [0.94, 1.15]
+const filled = 0.94
+const largest = 1.15
 const bindings = 6
 const titles = { library: '绘本馆', music: '儿歌', story_fm: '故事', sound_fm: '儿歌' }
 

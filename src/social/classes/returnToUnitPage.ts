@@ -1,8 +1,13 @@
 import { goToRoute, mainRouter, popCurrentPage } from '@/core/routes/mainRouter'
 
 const classPages = [
-  ...['/school_name', '/grade_select', '/classes_select', '/username_select'],
-  ...['/join_classes', '/class_rank', '/fix_name'],
+  '/school_name',
+  '/grade_select',
+  '/classes_select',
+  '/username_select',
+  '/join_classes',
+  '/class_rank',
+  '/fix_name',
 ]
 
 /** Closes all pages of the class, so that the child is back where it came from. */

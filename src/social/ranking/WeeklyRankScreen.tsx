@@ -10,7 +10,8 @@ const WeeklyRankScreen = ({ state }: { state: WeekRanking }) => {
   const { items, hasMore, loadMore } = state
   const { level, levelName, nextLevelExp, currentUserInfo } = state.latest
   const place = currentUserInfo.ranking
-  const [before, next] = [rankAt(level - 1), rankAt(level + 1)]
+  const before = rankAt(level - 1)
+  const next = rankAt(level + 1)
   return (
     <LayoutScreen
       layout="RankStage"

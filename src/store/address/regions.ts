@@ -49,7 +49,8 @@ export const nameOf = (place: RegionPickResult): string => place.map(region => r
 
 /** The place at which the wheels begin for a region that was chosen before. */
 export function placeOf(name: string): RegionPickResult {
-  let [place, rest] = [firstPlace, name]
+  let place = firstPlace
+  let rest = name
   for (const level of [0, 1, 2]) {
     const regions = choicesAt(place)[level] ?? []
     const index = regions.findIndex(region => rest.startsWith(region.name))

@@ -5,8 +5,9 @@ import { DesignToggle } from '@/layout'
 import { debugLog } from '@/platform/log'
 import { ImageThumbSlider } from '../sliders/Slider'
 
-/** The shortest and the longest round of words, in minutes. */
-const [shortest, longest] = [3, 30]
+// The shortest and the longest round of words, in minutes.
+const shortest = 3
+const longest = 30
 
 /** How long a round of words takes, as the slider shows it: it keeps its minutes while there is no limit. */
 export class RoundLength {

@@ -115,7 +115,8 @@ function OneExplanation({ guide, raised, type, description, say, speaks, target 
     const words = box.current?.querySelector('p')
     const page = box.current?.parentElement
     if (!ready || !lit || !box.current || !words || !page || !explained.current) return
-    const [own, said] = [placeWithin(page, box.current), placeWithin(page, words)]
+    const own = placeWithin(page, box.current)
+    const said = placeWithin(page, words)
     // A page that comes back into sight is measured again, and he may stand aside already.
     const y = said.y - standsAside.current
     const place = { x: said.x, y, width: said.width, height: own.y + own.height + edge - said.y }

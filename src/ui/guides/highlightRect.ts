@@ -28,7 +28,8 @@ export function isInside(window: Window, { x, y }: Point): boolean {
 /** How far a text must move down, or up where it is negative, so as not to hide what it explains on a page of this height. */
 export function stepAside(words: Window, target: Window, page: number): number {
   const isBeside = words.x + words.width <= target.x || target.x + target.width <= words.x
-  const [above, below] = [target.y - words.height - words.y, target.y + target.height - words.y]
+  const above = target.y - words.height - words.y
+  const below = target.y + target.height - words.y
   if (isBeside || above >= 0 || below <= 0) return 0
   if (words.y + above >= 0) return above
   return words.y + below + words.height <= page ? below : 0

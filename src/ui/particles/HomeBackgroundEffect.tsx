@@ -113,7 +113,8 @@ function tintedSprites(sprite: ImageBitmap): (colour: string) => CanvasImageSour
     pen.fillStyle = colour
     pen.fillRect(0, 0, sprite.width, sprite.height)
     pen.globalCompositeOperation = 'source-over'
-    const [width, height] = [sprite.width * core, sprite.height * core]
+    const width = sprite.width * core
+    const height = sprite.height * core
     pen.drawImage(sprite, (sprite.width - width) / 2, (sprite.height - height) / 2, width, height)
     painted.set(colour, canvas)
     return canvas

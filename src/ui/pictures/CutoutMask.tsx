@@ -24,7 +24,8 @@ export function CutoutMask({ window, colour, radius = 30 }: CutoutMaskProps) {
 
 function around({ x, y, width, height }: Window, radius: number): string {
   const r = Math.min(radius, width / 2, height / 2)
-  const [across, down] = [width - 2 * r, height - 2 * r]
+  const across = width - 2 * r
+  const down = height - 2 * r
   const corner = (dx: number, dy: number) => `a${r} ${r} 0 0 1 ${dx} ${dy}`
   const rounded = `M${x + r} ${y}h${across}${corner(r, r)}v${down}${corner(-r, r)}h${-across}${corner(-r, -r)}v${-down}${corner(r, -r)}Z`
   return `path(evenodd,"M0 0H99999V99999H0Z${rounded}")`

@@ -7,7 +7,8 @@ const quality = 0.75
 export async function sendPicture(picture: Blob, to: 'chat' | 'moments'): Promise<boolean> {
   const image = await createImageBitmap(picture)
   const smaller = (length: number) => Math.max(1, Math.floor(length * part))
-  const [width, height] = [smaller(image.width), smaller(image.height)]
+  const width = smaller(image.width)
+  const height = smaller(image.height)
   const canvas = new OffscreenCanvas(width, height)
   canvas.getContext('2d')?.drawImage(image, 0, 0, width, height)
   image.close()

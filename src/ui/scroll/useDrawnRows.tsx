@@ -43,7 +43,8 @@ export function useDrawnRows<Item>({ items, part, row, ...how }: DrawnRowsOption
   const breadth = gap + columns * ((across ? height : width) + gap)
   const built = (end - first) * columns
   const placeOf = (index: number) => {
-    const [line, column] = [Math.floor(index / columns), index % columns]
+    const line = Math.floor(index / columns)
+    const column = index % columns
     const [x, y] = across ? [line, column] : [column, line]
     return { width, height, left: gap + x * (width + gap), top: gap + y * (height + gap) }
   }

@@ -10,6 +10,7 @@ export interface SharedWords {
 export function sharedWordsIn(text: string): SharedWords | undefined {
   if (!URL.canParse(text) || !isOurs(text)) return undefined
   const { searchParams } = new URL(text)
-  const [val, id] = [searchParams.get('val'), searchParams.get('id')]
+  const val = searchParams.get('val')
+  const id = searchParams.get('id')
   return val && id ? { val, id } : undefined
 }

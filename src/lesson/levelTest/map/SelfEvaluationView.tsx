@@ -20,7 +20,8 @@ function SelfEvaluationView({ onDone }: { onDone: (level?: TestedLevel) => void 
   const [ability, setAbility] = useState(0)
   const [level, setLevel] = useState<TestedLevel>()
   const confirm = async () => {
-    const [ageRange = '', engLevel = ''] = [ages[age - 1], abilities[ability - 1]]
+    const ageRange = ages[age - 1] ?? ''
+    const engLevel = abilities[ability - 1] ?? ''
     const saved = await mayFail(saveAgeAndAbility(ageRange, engLevel))
     if (saved) setLevel(placementForAgeAndAbility(engLevel, ageRange))
   }

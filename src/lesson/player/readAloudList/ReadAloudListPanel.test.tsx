@@ -12,7 +12,8 @@ Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true })
 test('the last line stays in sight while a child reads it, though the microphone takes room from the list', async () => {
   const list = new AssessListView(['One.', 'Two.'], 'follow', () => {})
   const height = () => (list.speaking ? 600 : 800)
-  const [last, end] = [900, 1000]
+  const last = 900
+  const end = 1000
   let scrolled = 0
   const { prototype } = HTMLElement
   vi.spyOn(prototype, 'clientHeight', 'get').mockImplementation(height)

@@ -118,20 +118,29 @@ export class CanvasPainter {
     const { points } = this
     skeleton.bend(mesh, points, 0)
     for (let at = 0; at < triangles.length; at += 3) {
-      const [i, j, k] = [triangles[at]! * 2, triangles[at + 1]! * 2, triangles[at + 2]! * 2]
-      const [x0, y0] = [points[i]! * scale + x, points[i + 1]! * scale + y]
-      const [x1, y1] = [points[j]! * scale + x, points[j + 1]! * scale + y]
-      const [x2, y2] = [points[k]! * scale + x, points[k + 1]! * scale + y]
-      const [u0, v0] = [uvs[i]! * page.width, uvs[i + 1]! * page.height]
-      const [u1, v1] = [uvs[j]! * page.width - u0, uvs[j + 1]! * page.height - v0]
-      const [u2, v2] = [uvs[k]! * page.width - u0, uvs[k + 1]! * page.height - v0]
+      const i = triangles[at]! * 2
+      const j = triangles[at + 1]! * 2
+      const k = triangles[at + 2]! * 2
+      const x0 = points[i]! * scale + x
+      const y0 = points[i + 1]! * scale + y
+      const x1 = points[j]! * scale + x
+      const y1 = points[j + 1]! * scale + y
+      const x2 = points[k]! * scale + x
+      const y2 = points[k + 1]! * scale + y
+      const u0 = uvs[i]! * page.width
+      const v0 = uvs[i + 1]! * page.height
+      const u1 = uvs[j]! * page.width - u0
+      const v1 = uvs[j + 1]! * page.height - v0
+      const u2 = uvs[k]! * page.width - u0
+      const v2 = uvs[k + 1]! * page.height - v0
       const size = u1 * v2 - u2 * v1
       if (!size) continue
       const a = (v2 * (x1 - x0) - v1 * (x2 - x0)) / size
       const b = (v2 * (y1 - y0) - v1 * (y2 - y0)) / size
       const c = (u1 * (x2 - x0) - u2 * (x1 - x0)) / size
       const d = (u1 * (y2 - y0) - u2 * (y1 - y0)) / size
-      const [middleX, middleY] = [(x0 + x1 + x2) / 3, (y0 + y1 + y2) / 3]
+      const middleX = (x0 + x1 + x2) / 3
+      const middleY = (y0 + y1 + y2) / 3
       context.save()
       context.setTransform(1, 0, 0, 1, 0, 0)
       context.beginPath()

@@ -214,7 +214,10 @@ export class Skeleton {
   /** The bounds of the visible parts in this pose; nothing where no part is visible. */
   bounds(): Box | undefined {
     const { data, pose } = this
-    let [left, top, right, bottom] = [Infinity, Infinity, -Infinity, -Infinity]
+    let left = Infinity
+    let top = Infinity
+    let right = -Infinity
+    let bottom = -Infinity
     for (let slot = 0; slot < data.slots.length; slot++) {
       const shown = this.attachmentOf(slot)
       if (!shown || pose[data.colours + slot * 4 + 3]! * shown.colour[3] < 0.01) continue

@@ -49,7 +49,8 @@ export function readAtlas(text: string): Atlas {
     const colon = line.indexOf(':')
     if (!line) page = region = undefined
     else if (colon >= 0) {
-      const [key, value] = [line.slice(0, colon).trim(), line.slice(colon + 1)]
+      const key = line.slice(0, colon).trim()
+      const value = line.slice(colon + 1)
       if (region) setRegion(region, key, value)
       else if (page) setPage(page, key, value)
     } else if (page) {

@@ -55,7 +55,10 @@ class Moves {
     const [time1 = time, value1 = from, time2 = end, value2 = to] = handles
     for (let piece = 1; piece < pieces; piece++) {
       const t = piece / pieces
-      const [a, b, c, d] = [(1 - t) ** 3, 3 * t * (1 - t) ** 2, 3 * t ** 2 * (1 - t), t ** 3]
+      const a = (1 - t) ** 3
+      const b = 3 * t * (1 - t) ** 2
+      const c = 3 * t ** 2 * (1 - t)
+      const d = t ** 3
       this.keys.push(a * time + b * time1 + c * time2 + d * end, value(a * from + b * value1 + c * value2 + d * to))
     }
   }

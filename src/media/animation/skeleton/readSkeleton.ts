@@ -111,12 +111,10 @@ function readRegion(file: RegionFile, region: AtlasRegion | undefined): RegionAt
   const angle = (-file.rotation * Math.PI) / 180
   const across = (file.scaleX * width) / picture.fullWidth
   const down = (file.scaleY * height) / picture.fullHeight
-  const [a, b, c, d] = [
-    across * Math.cos(angle),
-    across * Math.sin(angle),
-    -down * Math.sin(angle),
-    down * Math.cos(angle),
-  ]
+  const a = across * Math.cos(angle)
+  const b = across * Math.sin(angle)
+  const c = -down * Math.sin(angle)
+  const d = down * Math.cos(angle)
   const [p, q, r, s, u, v] = upright(picture)
   const x = u + picture.left - picture.fullWidth / 2
   const y = v + picture.top - picture.fullHeight / 2
@@ -127,8 +125,12 @@ function readRegion(file: RegionFile, region: AtlasRegion | undefined): RegionAt
     width: picture.turned % 180 ? picture.height : picture.width,
     height: picture.turned % 180 ? picture.width : picture.height,
     matrix: Float32Array.of(
-      ...[a * p + c * q, b * p + d * q, a * r + c * s, b * r + d * s],
-      ...[a * x + c * y + file.x, b * x + d * y - file.y],
+      a * p + c * q,
+      b * p + d * q,
+      a * r + c * s,
+      b * r + d * s,
+      a * x + c * y + file.x,
+      b * x + d * y - file.y,
     ),
   }
 }

@@ -1,7 +1,9 @@
 import { logFailure } from '@/platform/errors'
 import type { RegionPainter } from '../skeleton/paintRegions'
 
-const [largest, smallest, step] = [110, 10, 5]
+const largest = 110
+const smallest = 10
+const step = 5
 const margin = 12
 
 const fontOf = (size: number) => `700 ${size}px ResourceHanRoundedCN, sans-serif`

@@ -100,7 +100,8 @@ function align(
       .filter(({ evidence }) => evidence > 0)
       .sort((a, b) => b.evidence - a.evidence)[0]?.heard
   const misfitOf = (s: number) => {
-    const [start, end] = [starts[s]!, ends[s]!]
+    const start = starts[s]!
+    const end = ends[s]!
     let misfit = 0
     for (let t = start; t < end; t++) misfit += (fits.best[t]! - fits.ofStates[s * heard.frames + t]!) / (end - start)
     return misfit
@@ -110,10 +111,12 @@ function align(
     const own = [...states.keys()].filter(s => states[s]!.word === word)
     const said = own.filter(s => starts[s]! >= 0)
     if (!said.length) return []
-    const [start, end] = [starts[said[0]!]!, ends[said.at(-1)!]!]
+    const start = starts[said[0]!]!
+    const end = ends[said.at(-1)!]!
     const sounds = said.map(s => {
       const sound = states[s]!.sound!
-      const [start, end] = [secondsAt(starts[s]!), secondsAt(ends[s]!)]
+      const start = secondsAt(starts[s]!)
+      const end = secondsAt(ends[s]!)
       return { sound, misfit: misfitOf(s), slip: slipIn(sound, s), start, end }
     })
     const strangeness = (paths.babbling(own[0]!, own.at(-1)!) - total) / (end - start)
