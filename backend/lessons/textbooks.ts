@@ -48,10 +48,12 @@ function questionAbout(unit: Word[], group: Word[], turn: number) {
     ? wrongCards(asked, cardsUpTo(asked.level, unit), card => unit.includes(card))
     : [...group.filter(word => word !== asked && !couldBe(asked, word)), ...wrongWords(asked, turn)]
   const answers = [asked, ...new Set(others)].slice(0, inARow)
-  const heard = { character: 'moq', text: asked.en, image: 'ear', image_only: true }
   return {
     type: 'select',
-    ...heard,
+    character: 'moq',
+    text: asked.en,
+    image: 'ear',
+    image_only: true,
     ...(clear.length
       ? { tips: '听一听，选出正确的图片。', images: answers.map(({ id }) => id) }
       : { tips: '听一听，选出正确的意思。', options: answers.map(({ zh }) => zh) }),

@@ -223,8 +223,7 @@ export function portions<const Parts extends readonly Part[]>(y: number, ...part
 
 /** Lets a node get narrower and wider with the screen. In a row it stands beside `stiff` ones. */
 export function stretching<const Names extends string>({ json, ...node }: Node<Names>): Node<Names> {
-  const sizing = { layoutSizingHorizontal: 'FILL', layoutSizingVertical: 'FIXED', layoutGrow: 1 }
-  return { ...node, json: { ...json, ...sizing } }
+  return { ...node, json: { ...json, layoutSizingHorizontal: 'FILL', layoutSizingVertical: 'FIXED', layoutGrow: 1 } }
 }
 
 /** A sheet of paper in a wooden frame, both of which stretch. Use it in `between` or `portions`. */
@@ -238,8 +237,10 @@ export function widePanel<const Names extends string, const Name extends string 
 
 /** Lets a node in a row keep its width, whatever the room. */
 export function stiff<const Names extends string>({ json, ...node }: Node<Names>): Node<Names> {
-  const sizing = { layoutSizingHorizontal: 'FIXED', layoutSizingVertical: 'FIXED', minWidth: json.rect.width }
-  return { ...node, json: { ...json, ...sizing } }
+  return {
+    ...node,
+    json: { ...json, layoutSizingHorizontal: 'FIXED', layoutSizingVertical: 'FIXED', minWidth: json.rect.width },
+  }
 }
 
 /** Places that the code fills from one side of the screen to the other, and which are as wide as it is. */

@@ -29,14 +29,19 @@ export function startCourse(course: CourseItem, taskMode = nextStepOf(course)): 
     if (taskMode === 'nul') void askForSavePoint(course)
     AppState.instance.currentCourse = course
     const warmUp = taskMode === 'taskPosting' ? await fetchWarmUp(courseId) : []
-    const published = {
-      courseFileID: name,
-      courseLevel: level,
-      levelID: levelId,
-      isForBeginners: level === 'enlighten',
-    }
     return {
-      lesson: { learnType: 'dialogue', courseID: courseId, ...published, stuCourseId, pageNo, taskMode, warmUp },
+      lesson: {
+        learnType: 'dialogue',
+        courseID: courseId,
+        courseFileID: name,
+        courseLevel: level,
+        levelID: levelId,
+        isForBeginners: level === 'enlighten',
+        stuCourseId,
+        pageNo,
+        taskMode,
+        warmUp,
+      },
     }
   })
 }

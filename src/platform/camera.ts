@@ -1,8 +1,9 @@
 /** Opens the camera; where there are two, the one that looks at what lies before the child. */
 export function openCamera(): Promise<MediaStream> {
   // The size is enough to read handwriting, and quickly sent.
-  const size = { width: { ideal: 1600 }, height: { ideal: 1200 } }
-  return navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment', ...size } })
+  return navigator.mediaDevices.getUserMedia({
+    video: { facingMode: 'environment', width: { ideal: 1600 }, height: { ideal: 1200 } },
+  })
 }
 
 export function closeCamera(stream: MediaStream | undefined): void {

@@ -80,8 +80,8 @@ async function fetchInto(bytes: OpenFile, address: string, { hash, size }: Expec
   let silence = setTimeout(() => line.abort(), timeoutMs.answer)
   try {
     // Not from the browser's cache, which may take half of a file that broke off for a whole one.
-    const request: RequestInit = { cache: 'no-store', signal: line.signal }
-    const ask = (headers?: HeadersInit) => fetch(new URL(address, location.origin), { ...request, headers })
+    const ask = (headers?: HeadersInit) =>
+      fetch(new URL(address, location.origin), { cache: 'no-store', signal: line.signal, headers })
     // Some servers don't let a page ask for a part of a file.
     const reply = length ? await ask({ Range: `bytes=${length}-` }).catch(() => ask()) : await ask()
     if (reply.status !== 206) {

@@ -65,8 +65,9 @@ export function followFingers(): () => void {
     if (on instanceof HTMLElement && isField(on)) return on.focus()
     // Prevents the browser's own tap, should it still come.
     event.preventDefault()
-    const place = { clientX: from.x, clientY: from.y }
-    on.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, ...place }))
+    on.dispatchEvent(
+      new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX: from.x, clientY: from.y }),
+    )
   }
   const cancel = () => {
     finger = undefined

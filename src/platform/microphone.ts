@@ -104,8 +104,9 @@ class Microphone {
 
 async function openDevice(onLost: (hearer?: Hearer) => void): Promise<Device> {
   // The browser's noise filters are switched off, since they make a reading harder to understand.
-  const raw = { echoCancellation: false, noiseSuppression: false, autoGainControl: false }
-  const stream = await navigator.mediaDevices.getUserMedia({ audio: { ...raw, channelCount: 1 } })
+  const stream = await navigator.mediaDevices.getUserMedia({
+    audio: { echoCancellation: false, noiseSuppression: false, autoGainControl: false, channelCount: 1 },
+  })
   try {
     const [track] = stream.getAudioTracks()
     if (!track || track.muted) throw new DOMException('another app has the microphone', 'NotReadableError')

@@ -14,7 +14,6 @@ export const bandTabs = <const Name extends string>(names: readonly [Name, Name,
 
 /** One tab. The chosen one comes further out of the edge. */
 function bandTab<const Name extends string>(name: Name, { label, thing }: (typeof bands)[number], index: number) {
-  const place = { y: 206 + index * 248, height: 216 }
   const icon = { width: 108, height: 108 }
   const face = (width: number, chosen: boolean) => [
     box({
@@ -31,7 +30,7 @@ function bandTab<const Name extends string>(name: Name, { label, thing }: (typeo
     ]),
     text(label, { x: width - 104, y: 160, align: 'middle', style: '小号文字_粗' }),
   ]
-  return frame({ name, x: 0, ...place, width: 300 }, [
+  return frame({ name, x: 0, y: 206 + index * 248, height: 216, width: 300 }, [
     frame({ name: `${name}_plain` as const, width: 216, height: 216 }, face(216, false)),
     frame({ name: `${name}_chosen` as const, width: 300, height: 216, hidden: true }, face(300, true)),
   ])

@@ -19,7 +19,6 @@ export function storyPage<const File extends string>(
   file: File,
   { background, title, words, more, act, story }: StoryOptions,
 ) {
-  const line = { width: 800, height: 260 }
   return screen(file, { background }, [
     middle(
       titleBoard(title, { name: 'title' }),
@@ -32,7 +31,7 @@ export function storyPage<const File extends string>(
         drawn(
           'img_bubble_story',
           { x: 0, y: 0, width: 940, height: 366 },
-          bubble({ x: 96, y: 8, ...line }, { x: 20, y: 286 }),
+          bubble({ x: 96, y: 8, width: 800, height: 260 }, { x: 20, y: 286 }),
         ),
         text(words, {
           name: 'words',

@@ -49,15 +49,16 @@ function currentPageId(): string {
 
 /** Reports an event to the app's own server. Nobody waits for it, and a lost one does no harm. */
 export function uploadAppEvent(event: Fields, attributes?: Fields): void {
-  const about = {
+  const told = {
     qyvUserId: AppState.instance.userId,
     deviceId: environment.oaid,
     sessionId: AppState.instance.analyticsSessionId,
     platform: 'Android',
     appVersion: environment.appVersionFull,
     channel: environment.channel,
+    ...event,
+    ...(attributes && { attributes }),
   }
-  const told = { ...about, ...event, ...(attributes && { attributes }) }
   void mayFail(formApi.postQuiet('/appEvent/save', told, { json: true }))
 }
 

@@ -138,11 +138,14 @@ export function asPlayed(lesson: UnitLesson, played: LessonDetail | undefined): 
   if (played?.lessonId !== lesson.lessonId) return lesson
   const { stuLesson } = lesson
   const score = played.lessonStages.reduce((sum, { stuLessonStage }) => sum + (stuLessonStage?.score ?? 0), 0)
-  const reached = {
-    stage: Math.max(stuLesson?.stage ?? 0, played.stage ?? 0),
-    score: Math.max(stuLesson?.score ?? 0, score),
+  return {
+    ...lesson,
+    stuLesson: {
+      ...stuLesson,
+      stage: Math.max(stuLesson?.stage ?? 0, played.stage ?? 0),
+      score: Math.max(stuLesson?.score ?? 0, score),
+    },
   }
-  return { ...lesson, stuLesson: { ...stuLesson, ...reached } }
 }
 
 /** The lessons of a level, unit by unit, with how far the child is in each. */

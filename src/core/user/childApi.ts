@@ -29,8 +29,13 @@ export async function saveStudentInfo(
   { applyName, offline }: RequestOptions & { applyName?: string } = {},
 ): Promise<boolean> {
   const { name, sex, birthday } = UserAccount.instance.student
-  const known = { name: name ?? undefined, sex: sex ?? undefined, birthday: birthday ?? undefined }
-  const fields = { ...known, ...profile, applyName: applyName || undefined }
+  const fields = {
+    name: name ?? undefined,
+    sex: sex ?? undefined,
+    birthday: birthday ?? undefined,
+    ...profile,
+    applyName: applyName || undefined,
+  }
   const reply = await api.post('/v1/stuInfo/saveInfo', fields, { refusal: '没能保存，请换一个试试', offline })
   if (!reply?.ok) return false
   // This comes before the name changes, as a removal of the account only finds the recordings of the current one.

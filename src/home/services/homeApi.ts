@@ -3,7 +3,6 @@ import { inBackground } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { pageOf } from '@/core/net/listOf'
 
-const quietly = { loading: false }
 const count = nullish(pipe(number(), integer()))
 const text = nullish(string())
 
@@ -37,7 +36,7 @@ export const fetchReadingPages = (levelId: number) =>
   api.get(
     '/v1/StuAudio/audioAndBookPage',
     { page: '0', size: '30', levelId },
-    { result: readingPages, ...quietly, offline: 'giveUp' },
+    { result: readingPages, loading: false, offline: 'giveUp' },
   )
 
 /** Fetches the number of days on which the child has used the app. */

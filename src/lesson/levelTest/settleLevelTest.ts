@@ -10,13 +10,17 @@ import { levelTestState } from './levelTestState'
 function bodyOf({ counters, stage }: Play) {
   const { totalQuestion, correctQuestion, skillCounters, answers } = counters
   const { lastResultMap: _, levelTestRound: totalRounds, ...level } = levelTestState
-  const found = {
+  return {
     rightPercent: totalQuestion ? correctQuestion / totalQuestion : 0,
     seconds: Math.trunc(stage.clock.now / 1000),
     totalQuestions: totalQuestion,
     ...skillCounters,
+    ...level,
+    totalRounds,
+    answerTOList: answers,
+    weakVocabularies: [],
+    weakSentences: [],
   }
-  return { ...found, ...level, totalRounds, answerTOList: answers, weakVocabularies: [], weakSentences: [] }
 }
 
 /** Notes the result of a test that the child ends in the middle, because it is too hard, as if it had come to its end. */

@@ -198,9 +198,8 @@ async function askNext(play: Play, { kind, courseId, pageNo }: Next): Promise<bo
     return false
   }
   if (kind === 'correction') {
-    const about = { reviewType: 1, courseId, stuCourseId: lesson.stuCourseId, pageNo }
-    if ((await pushRouteForResult('/learn_review', { ...about, ...testPointsOf(script.scripts) })) !== true)
-      return false
+    const about = { reviewType: 1, courseId, stuCourseId: lesson.stuCourseId, pageNo, ...testPointsOf(script.scripts) }
+    if ((await pushRouteForResult('/learn_review', about)) !== true) return false
   }
   if (!(await prepareLessonScript({ script, signal: play.signal }))) return false
   lesson.kind = kind

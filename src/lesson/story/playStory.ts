@@ -16,9 +16,17 @@ export async function playStory(): Promise<number | undefined> {
   if (!detail || !courseID) return undefined
   const published = playOf(detail.manifestUrl)
   const name = published ?? `${courseID}`
-  const lesson = { learnType: 'dialogue', courseID, courseFileID: name, courseLevel: level }
   const reached = await openLesson(
-    async () => ({ lesson: { ...lesson, isStory: true, isForBeginners: true } }),
+    async () => ({
+      lesson: {
+        learnType: 'dialogue',
+        courseID,
+        courseFileID: name,
+        courseLevel: level,
+        isStory: true,
+        isForBeginners: true,
+      },
+    }),
     !published,
   )
   if (typeof reached === 'number') return reached

@@ -108,8 +108,14 @@ export class SpeechEvaluator {
     engine.onCall(this.onEngineCall)
     const setting = { engineType: 'native', isVADEnabled: true }
     // Where a host offers an engine, it adds its secret to this call.
-    const keys = { appKey: buildSettings.speechEngineKey, userId: 'shengtong' }
-    engine.invoke('STKouyu.InitEngine', { ...keys, setting, needPermission: true }).catch(logStartError)
+    engine
+      .invoke('STKouyu.InitEngine', {
+        appKey: buildSettings.speechEngineKey,
+        userId: 'shengtong',
+        setting,
+        needPermission: true,
+      })
+      .catch(logStartError)
     return true
   }
 

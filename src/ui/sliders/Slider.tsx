@@ -118,8 +118,13 @@ function Slider({ size, initialValue, enabled = true, label, onChanged, onChange
     if (direction && enabled) onChangeEnd(move(value + direction * keyStep))
   }
 
-  const sizes = { '--size': `${size}px`, '--value': shown, '--loaded': loaded }
-  const style = { ...sizes, '--filled': color('3辅助色'), '--rest': color(rest) }
+  const style = {
+    '--size': `${size}px`,
+    '--value': shown,
+    '--loaded': loaded,
+    '--filled': color('3辅助色'),
+    '--rest': color(rest),
+  }
   return (
     <div ref={track} className={`slider ${className}`} style={style as CSSProperties} onClick={jump}>
       <div

@@ -85,14 +85,17 @@ function questionOf(
     selection_learning: { selectedWordIds: roundNumber === 1 ? wordIds : [] },
     assessment: ofPack,
   }
-  const exchange = {
-    sessionType: '',
-    roundNumber,
-    continueLearning,
-    learningSessionId: '',
-    previousRoundData: { sessionId: '', wordResults, unfinishedWords },
+  return {
+    path: games[sessionType],
+    body: {
+      sessionType: '',
+      roundNumber,
+      continueLearning,
+      learningSessionId: '',
+      previousRoundData: { sessionId: '', wordResults, unfinishedWords },
+      ...own[sessionType],
+    },
   }
-  return { path: games[sessionType], body: { ...exchange, ...own[sessionType] } }
 }
 
 /** Everything that the stages show or say, for `prepareLessonScript`. */

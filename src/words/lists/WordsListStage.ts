@@ -39,8 +39,9 @@ export class WordsListStage extends ScreenState {
   /** Opens the game in which the child judges its words, and then renews the list. */
   async onQuickSelfCheck(): Promise<void> {
     debugLog('快速自评')
-    const pack = { packId: this.packTemplateId, stuPackId: this.stuPackId }
-    await this.own(launchBeatWordsGame({ sessionType: 'assessment', ...pack }))
+    await this.own(
+      launchBeatWordsGame({ sessionType: 'assessment', packId: this.packTemplateId, stuPackId: this.stuPackId }),
+    )
     const reply = await this.ask(fetchPackWordList(this.packTemplateId, freshOrNothing))
     if (reply?.result) this.words = reply.result.content
   }

@@ -66,8 +66,7 @@ export class BeatMyWordsPage extends WordGuard {
     const { packTemplateId, userWordPackId } = this.pack
     if (this.firstStep === 'start') this.passStep()
     debugLog('comp_btn_开始学习')
-    const ids = { packId: packTemplateId, stuPackId: userWordPackId }
-    await this.play({ sessionType: 'word_pack_learning', ...ids })
+    await this.play({ sessionType: 'word_pack_learning', packId: packTemplateId, stuPackId: userWordPackId })
   }
 
   /** Accepts a present. It disappears once the server has confirmed that, and the next one is shown. */

@@ -51,9 +51,10 @@ export class WordPackPage extends OwnShelf<OwnPack> {
 
   learn({ packTemplateId, userWordPackId }: OwnPack): Promise<void> {
     debugLog('comp_btn_开始学习')
-    const ids = { packId: packTemplateId, stuPackId: userWordPackId }
     return runGuardedTap(async () => {
-      await this.own(launchBeatWordsGame({ sessionType: 'word_pack_learning', ...ids }))
+      await this.own(
+        launchBeatWordsGame({ sessionType: 'word_pack_learning', packId: packTemplateId, stuPackId: userWordPackId }),
+      )
       await this.refresh()
     }, '复习')
   }
