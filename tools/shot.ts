@@ -52,7 +52,9 @@ const [server, browser] = await Promise.all([reachDevelopmentServer(), launchChr
 const page = await browser.newPage({ viewport: sizes[0]?.viewport, deviceScaleFactor: 2, hasTouch: true })
 // The compiler names functions with this helper; the page has none.
 await page.addInitScript('globalThis.__name ??= named => named')
-page.on('console', message => message.type() === 'error' && fail(message.text()))
+page.on('console', message => {
+  if (message.type() === 'error') fail(message.text())
+})
 page.on('pageerror', error => fail(error.stack))
 mkdirSync(values.out, { recursive: true })
 for (const [index, { location, argument }] of screens.entries()) {
@@ -81,7 +83,9 @@ function fail(problem: unknown): void {
 async function open(location: string, argument: string | undefined, begun: boolean): Promise<void> {
   const hash = `#${location}${argument ? `?${encodeURIComponent(argument)}` : ''}`
   if (begun && !steps.length && !(await page.locator('.popup').count())) {
-    await page.evaluate(asked => asked && window.moq?.go(asked.location, asked.args), locationInAddress(hash))
+    await page.evaluate(asked => {
+      if (asked) window.moq?.go(asked.location, asked.args)
+    }, locationInAddress(hash))
   } else {
     const state = values.state ?? (values.as ? '' : 'mid')
     const who = values.guest ? '' : `?as=${values.as ?? '13900000000'}${state && `&state=${state}`}`

@@ -119,7 +119,9 @@ async function play(
   const { signal } = new AbortController()
   const play = new Play(stage, lesson, playItem, () => {}, signal)
   play.dubbing = dubbing ?? false
-  listener.hear = () => impatient && stage.bubbles.bubbles.at(-1)?.emit('pointertap', tap)
+  listener.hear = () => {
+    if (impatient) stage.bubbles.bubbles.at(-1)?.emit('pointertap', tap)
+  }
   Object.assign(readings, { count: 0, firstPasses: firstRight, silent })
   let ended = false
   const scene = from ? setScene(play, items, from) : Promise.resolve()

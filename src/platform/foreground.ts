@@ -41,7 +41,14 @@ export function watchForeground(changed: (inFront: boolean) => void): () => void
  * date then.
  */
 export function watchReturn(returned: () => void): () => void {
-  const unwatch = [watchForeground(inFront => inFront && returned()), network.watch(online => online && returned())]
+  const unwatch = [
+    watchForeground(inFront => {
+      if (inFront) returned()
+    }),
+    network.watch(online => {
+      if (online) returned()
+    }),
+  ]
   return () => {
     for (const end of unwatch) end()
   }

@@ -39,7 +39,9 @@ it.each([
 ])('what lives by itself moves at %s', (_, frames, expected) => {
   const calm: number[] = []
   let now = 0
-  const end = everyFrame(() => isCalmFrame() && calm.push(now))
+  const end = everyFrame(() => {
+    if (isCalmFrame()) calm.push(now)
+  })
   for (now of frames) frameAt(now)
   end()
   expect(calm).toEqual(expected)

@@ -60,7 +60,10 @@ export class ReleaseServer extends LocalServer {
 
   private passOn(asked: IncomingMessage, response: ServerResponse): void {
     const { method, headers, url = '' } = asked
-    if (!this.behind) return void response.writeHead(404).end()
+    if (!this.behind) {
+      response.writeHead(404).end()
+      return
+    }
     const onward = request(new URL(url, this.behind), { method, headers }, reply => {
       response.writeHead(reply.statusCode ?? 502, reply.headers)
       reply.pipe(response)

@@ -33,7 +33,10 @@ export class ResourceHost extends LocalServer {
       this.continued.push(from)
       response.writeHead(206, { 'Content-Range': `bytes ${from}-${content.length - 1}/${content.length}` })
     } else response.setHeader('Content-Length', content.length)
-    if (!this.isWeak) return void response.end(content.subarray(from))
+    if (!this.isWeak) {
+      response.end(content.subarray(from))
+      return
+    }
     response.write(content.subarray(0, content.length / 2))
     this.halfway.push(response)
   }
@@ -41,7 +44,9 @@ export class ResourceHost extends LocalServer {
   /** Resolves when this file is asked for. */
   whenAsked(file: string): Promise<void> {
     return new Promise(resolve => {
-      this.wasAsked = name => name === file && resolve()
+      this.wasAsked = name => {
+        if (name === file) resolve()
+      }
     })
   }
 

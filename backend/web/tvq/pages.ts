@@ -128,7 +128,9 @@ async function video(): Promise<void> {
   film.onplaying = is('away')
   film.onpause = is('')
   // The film pauses when the app goes to the background.
-  document.addEventListener('visibilitychange', () => document.hidden && film.pause())
+  document.addEventListener('visibilitychange', () => {
+    if (document.hidden) film.pause()
+  })
   film.oncanplay = () => tell('ready-to-play')
   const seen = element('seen')
   film.ontimeupdate = () => seen.style.setProperty('--seen', `${film.currentTime / film.duration}`)

@@ -129,7 +129,9 @@ function ride(cards: Card[], query: URLSearchParams): void {
     )
     stage?.append(rest)
   }
-  whenHidden(() => rests || pause())
+  whenHidden(() => {
+    if (!rests) pause()
+  })
 
   function end(next: () => void): void {
     rests = true

@@ -44,7 +44,10 @@ export class Feedback extends ScreenState {
   }
 
   async send(): Promise<void> {
-    if (this.missing) return void notices.toast(this.missing)
+    if (this.missing) {
+      notices.toast(this.missing)
+      return
+    }
     if (this.sending) return
     this.sending = true
     const { kind, module, story, contact } = this

@@ -19,7 +19,11 @@ export class IslandChoice extends ScreenState {
   private sailing = false
 
   override start(): void {
-    this.listening(appEventsOfType('guide').listen(({ value }) => value === 'spineMask' && this.explainNext()))
+    this.listening(
+      appEventsOfType('guide').listen(({ value }) => {
+        if (value === 'spineMask') this.explainNext()
+      }),
+    )
     postAppEvent('audio', 'playing')
   }
 

@@ -11,7 +11,10 @@ import { askParents } from '@/ui/popups/parentsCheck'
 class Removal extends ScreenState {
   async goOn(): Promise<void> {
     if (!(await this.own(askParents()))) return
-    if (!isGuestUser()) return void pushRouteByName('/confirm_page')
+    if (!isGuestUser()) {
+      void pushRouteByName('/confirm_page')
+      return
+    }
     const problem = await this.ask(removeAccount())
     if (problem) notices.toast(problem)
   }

@@ -37,8 +37,8 @@ export abstract class WaysIn extends ScreenState {
   /** Signs in once the terms are accepted: a parent who has forgotten that is asked first. */
   protected async enter(signIn: () => Promise<boolean>): Promise<void> {
     if (this.entering) return
-    if (!this.agreed)
-      return void showQuestion({
+    if (!this.agreed) {
+      void showQuestion({
         message: '请先阅读并同意《用户协议》和《隐私政策》',
         cancelText: '再看看',
         confirmText: '同意',
@@ -47,6 +47,8 @@ export abstract class WaysIn extends ScreenState {
           return this.enter(signIn)
         },
       })
+      return
+    }
     settings.set(agreedAs, true)
     this.entering = true
     try {

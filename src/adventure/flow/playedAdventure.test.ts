@@ -166,7 +166,9 @@ function play(child: Child, stage: number, lesson = builtInTrialLesson) {
   flow.listening(
     reaction(
       () => flow.page?.id,
-      id => id && seen.push(id),
+      id => {
+        if (id) seen.push(id)
+      },
     ),
   )
   flow.listening(

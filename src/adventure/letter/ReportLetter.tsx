@@ -142,7 +142,12 @@ function Stars({ score, onThere }: { score: number; onThere: () => void }) {
         <span key={place}>
           <PathImage path={starPictures.empty} />
           {star !== 'empty' && (
-            <i style={{ animationDelay: `${place * 0.7}s` }} onAnimationEnd={() => place === last && onThere()}>
+            <i
+              style={{ animationDelay: `${place * 0.7}s` }}
+              onAnimationEnd={() => {
+                if (place === last) onThere()
+              }}
+            >
               <PathImage path={starPictures[star]} />
             </i>
           )}

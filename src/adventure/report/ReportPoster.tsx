@@ -27,7 +27,9 @@ export function ReportPoster({ report, slogan, onReady }: ReportPosterProps) {
   const poster = useRef<HTMLDivElement>(null)
   const tell = useRef(onReady)
   tell.current = onReady
-  const whole = useCallback(() => void (poster.current && tell.current(poster.current)), [])
+  const whole = useCallback(() => {
+    if (poster.current) tell.current(poster.current)
+  }, [])
   const { score, title, lessonId, wordNum, wordReadTimes, qyvZeroIndex } = report
   const stars = score ?? 0
   return (

@@ -26,7 +26,9 @@ function FindingStage({ Card, atOnce = false, ...props }: FindingProps) {
   /** True while a card that was found comes near: after that, Jim says its word and gives the next turn. */
   const comesNear = useRef(false)
   const report = useStage(props, {
-    play: () => comesNear.current || setEnabled(true),
+    play: () => {
+      if (!comesNear.current) setEnabled(true)
+    },
     end: () => (row.left ? report('END') : notifier.setEvent('END')),
   })
   const hear = (event: CardEvent, position: number) => {

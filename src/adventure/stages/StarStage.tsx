@@ -19,7 +19,9 @@ export const StarStage = observer((props: StageProps) => {
   const report = useStage(props, { play: () => setBegun(true), end: () => setLeaves(true) })
   useEffect(() => sound('effect_lvup_01'), [])
   const ready = landed && begun && lesson.mayGoOn && !leaves
-  const goOn = () => ready && setLeaves(true)
+  const goOn = () => {
+    if (ready) setLeaves(true)
+  }
   return (
     <div className="star-stage" data-leaves={leaves}>
       <strong>学完啦！</strong>

@@ -14,7 +14,9 @@ let keeps = false
 vi.mock('@/platform/secrets', () => ({
   secrets: {
     get: async (name: string) => secrets.get(name),
-    set: async (name: string, value: string) => void (keeps && secrets.set(name, value)),
+    set: async (name: string, value: string) => {
+      if (keeps) secrets.set(name, value)
+    },
   },
 }))
 

@@ -7,7 +7,9 @@ const waiting = new Set<() => void>()
  * have served. Gives the function that ends it.
  */
 export function watchRefreshSignal(update: () => void): () => void {
-  const unwatch = network.watch(online => online && update())
+  const unwatch = network.watch(online => {
+    if (online) update()
+  })
   waiting.add(update)
   return () => {
     unwatch()

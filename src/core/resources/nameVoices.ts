@@ -64,7 +64,10 @@ export interface NameVoiceGuard {
 }
 
 export async function generateNameVoicesOnce(guard: NameVoiceGuard): Promise<void> {
-  if (clock.elapsed() < guard.nameVoiceGuardMs) return debugLog('生成音频接口重复调用 :::')
+  if (clock.elapsed() < guard.nameVoiceGuardMs) {
+    debugLog('生成音频接口重复调用 :::')
+    return
+  }
   guard.nameVoiceGuardMs = clock.elapsed() + 1000
   await generateNameVoices()
 }

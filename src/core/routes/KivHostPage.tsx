@@ -28,7 +28,9 @@ export default function KivHostPage({ args }: ScreenProps<{ initRoute: string; p
     // The last older page was closed by its own back button: the host has nothing left to show.
     const unwatch = reaction(
       () => stack.pages.length,
-      count => count || leave(),
+      count => {
+        if (!count) leave()
+      },
     )
     return () => {
       unwatch()

@@ -25,7 +25,11 @@ export class FirstLoad {
       this.start()
       return
     }
-    this.state.listening(network.watch(online => online && this.retry()))
+    this.state.listening(
+      network.watch(online => {
+        if (online) void this.retry()
+      }),
+    )
     void this.attempt()
   }
 
@@ -51,6 +55,8 @@ export class FirstLoad {
   }
 
   private start(): void {
-    Promise.resolve(this.state.start()).catch(error => this.state.released || reportUncaught(error))
+    Promise.resolve(this.state.start()).catch(error => {
+      if (!this.state.released) reportUncaught(error)
+    })
   }
 }

@@ -58,8 +58,12 @@ export abstract class ScreenState {
   own<T>(result: Promise<T>): Promise<T> {
     return new Promise((resolve, reject) => {
       result.then(
-        value => this.released || resolve(value),
-        error => this.released || reject(error),
+        value => {
+          if (!this.released) resolve(value)
+        },
+        error => {
+          if (!this.released) reject(error)
+        },
       )
     })
   }

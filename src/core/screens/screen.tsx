@@ -33,7 +33,9 @@ export function screen<Args, State extends ScreenState & TakesArgument<Args>>(
     const page = useContext(PageContext)
     const stack = useContext(PageStackContext)
     useLayoutEffect(() => {
-      state.closePage = result => void (page && stack?.top === page && stack.pop(result))
+      state.closePage = result => {
+        if (page && stack?.top === page) stack.pop(result)
+      }
       const forgetBack = page?.onBack(() => firstLoad.stage === 'done' && state.back())
       firstLoad.begin()
       return () => {

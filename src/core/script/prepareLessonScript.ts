@@ -217,7 +217,9 @@ async function collectConfig(config: LessonConfig, needed: ScriptAssets, isStory
 
 /** Files that came before the network went are kept: the next try asks only for the others. */
 async function fetchAll(assets: CourseAssets, { onProgress = () => {}, onError }: BatchOptions): Promise<boolean> {
-  const show = (fraction: number) => fraction < 1 && onProgress(fraction)
+  const show = (fraction: number) => {
+    if (fraction < 1) onProgress(fraction)
+  }
   const unreached = await cacheCourseAssets(assets, { onError, onProgress: show })
   const lost = unreached.size ? await cacheCourseAssets(unreached) : unreached
   if (lost.size >= mostUnreached || (lost.size && !network.online)) return false

@@ -40,7 +40,9 @@ async function check(): Promise<number> {
   const staging = environment.useStagingTrack || settings.getText('uptrack') === 'staging'
   const track = staging ? 'staging' : 'stable'
   /** Shows what the updater does, but only to testers. */
-  const tell = (text: string) => staging && notices.toast(text)
+  const tell = (text: string) => {
+    if (staging) notices.toast(text)
+  }
 
   const status = await patchUpdater.check(track).catch(async error => {
     tell(`checkUpdate:: ${error}`)

@@ -19,7 +19,9 @@ export async function downloadWholeApp(): Promise<void> {
   const look = () => void checkForPatch().catch(error => print(`update error: ${error}`))
   look()
   // A tablet often keeps the app open for days.
-  watchForeground(inFront => inFront && look())
+  watchForeground(inFront => {
+    if (inFront) look()
+  })
   let longPauseMs = firstPauseMs
   for (let isMissing = true; isMissing; await untilRested()) {
     try {

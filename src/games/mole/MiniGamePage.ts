@@ -97,7 +97,10 @@ export class MiniGamePage extends ScreenState {
   private async prepare(game: GameJson, config: RoundConfig): Promise<void> {
     const entries = entriesOf(game, config)
     debugLog(`卡片数据 ::::::::: ${entries.map(({ text }) => text)}`)
-    if (!entries.length) return debugLog('数据为空！')
+    if (!entries.length) {
+      debugLog('数据为空！')
+      return
+    }
     const assets: CourseAssets = new Map(entries.map(({ text }) => [`${text}-mp3`, cardSoundPath(text)]))
     const pictures = new Map(entries.flatMap(({ image }) => (image ? [[image, cardPath(image)] as const] : [])))
     const first = !this.round

@@ -151,7 +151,9 @@ export class WhackCard {
     switch (state) {
       case 'spawn':
         meadow.sound('sfx_card_appear.mp3')
-        this.slide(1, riseMs, () => this.state === 'spawn' && this.settle())
+        this.slide(1, riseMs, () => {
+          if (this.state === 'spawn') this.settle()
+        })
         break
       case 'respawn':
         this.slide(0, sinkMs, () => {
@@ -171,7 +173,9 @@ export class WhackCard {
         this.slide(0, sinkMs, () => this.leave())
         break
       case 'dodge':
-        this.slide(0.6, riseMs, () => this.state === 'dodge' && this.setState('respawn'))
+        this.slide(0.6, riseMs, () => {
+          if (this.state === 'dodge') this.setState('respawn')
+        })
         break
       case 'protect':
         this.wear = 'hat'
@@ -248,7 +252,8 @@ export class WhackCard {
         this.setState('idle')
         break
       case 'dizziness':
-        this.hole ? this.setState('idle') : this.applyConfig(this.meadow.prop('walk'))
+        if (this.hole) this.setState('idle')
+        else this.applyConfig(this.meadow.prop('walk'))
         break
       case 'handStand':
         this.setState('idle')

@@ -42,7 +42,9 @@ async function begin() {
   round.start()
   await pass(700)
   const rightOne = () => round.moles.find(({ alive, piece }) => alive && round.current?.fits(piece))
-  const hit = (mole: WhackCard | undefined) => mole && round.onTap({ x: mole.feet.x, y: mole.feet.y - 150 })
+  const hit = (mole: WhackCard | undefined) => {
+    if (mole) round.onTap({ x: mole.feet.x, y: mole.feet.y - 150 })
+  }
   return { round, clock, pass, rightOne, hit }
 }
 

@@ -89,7 +89,9 @@ const Answer = observer(({ game, choice, judging }: Shown & { choice: BeatWordOp
       data-mark={mark}
       aria-label={text || '小鼓'}
       onPointerDown={event => game.touch(touchOf(event, place))}
-      onClick={event => event.detail === 0 && game.touch({ place, time: event.timeStamp, at: { x: 0, y: 0 } })}
+      onClick={event => {
+        if (event.detail === 0) game.touch({ place, time: event.timeStamp, at: { x: 0, y: 0 } })
+      }}
     >
       {judging ? (
         <img src={`/assets/x/games/beat_words/item-${place + 1}.png`} alt="" draggable={false} />

@@ -215,7 +215,10 @@ export class BeatWordsGame extends ScreenState {
     this.playMs += milliseconds
     this.roundMs += milliseconds
     const { totalTime } = this.given
-    if (totalTime > 0 && this.playMs > totalTime) return void this.gameEnd('completed')
+    if (totalTime > 0 && this.playMs > totalTime) {
+      void this.gameEnd('completed')
+      return
+    }
     if (this.roundMs > breakAfterMs && this.hasBreaks)
       void this.gameEnd(totalTime > 0 && totalTime - this.playMs < restMs ? 'completed' : 'stage')
   }
@@ -320,7 +323,10 @@ export class BeatWordsGame extends ScreenState {
 
   async setMode(mode: BeatWordsMode): Promise<void> {
     this.choosingMode = false
-    if (this.analysing) return void notices.toast('请等待错题解析完成后切换！')
+    if (this.analysing) {
+      notices.toast('请等待错题解析完成后切换！')
+      return
+    }
     this.mode = mode
     settings.set('bw-model', mode)
     this.applyModeVolume(1)

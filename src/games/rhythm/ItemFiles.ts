@@ -50,7 +50,11 @@ async function fetchFilesOf(item: GameItem): Promise<void> {
 
 async function fetchVoice(text: string): Promise<void> {
   const voice = voiceOf(text)
-  await fetchAll([voice], { onError: error => error instanceof MissingFileError && unspoken.add(voice) })
+  await fetchAll([voice], {
+    onError: error => {
+      if (error instanceof MissingFileError) unspoken.add(voice)
+    },
+  })
   if (voiceOf(text) !== voice) await fetchAll([voiceOf(text)])
 }
 

@@ -239,7 +239,9 @@ async function hearWords(game: BeatWordsGame, turn: Turn, { assess: text, spoken
     debugLog('mic down:::')
     game.applyModeVolume(0.1)
     game.speak({ ...speaking, listening: true, onBeat })
-    const endOnPause = game.clock.onPause(paused => paused && stopSpeechEvaluation())
+    const endOnPause = game.clock.onPause(paused => {
+      if (paused) stopSpeechEvaluation()
+    })
     const heard = startSpeechEvaluation(text.toLowerCase(), {
       maxRecordSeconds: speakSeconds,
       signal: game.signal,

@@ -44,7 +44,9 @@ export default screen(AdventureMap, ({ state }) => {
       taps={{
         btn_back: state.leave,
         // Beginners learn no grammar.
-        goals: () => about && showStudyGoals({ ...about, grammar: { example: [] } }),
+        goals: () => {
+          if (about) showStudyGoals({ ...about, grammar: { example: [] } })
+        },
         book: state.openBook,
         song: state.openSong,
       }}

@@ -50,7 +50,9 @@ export default screen(LessonStageBoard, ({ state }) => {
       taps={{
         btn_back: () => popCurrentPage(),
         report: state.openReport,
-        'Frame 1171278425': () => about && showStudyGoals(about),
+        'Frame 1171278425': () => {
+          if (about) showStudyGoals(about)
+        },
         'Frame 1410140177': state.openCorrection,
       }}
     />

@@ -60,7 +60,12 @@ const CoursePage = observer(({ state, item }: Course) => {
           mole: Boolean(weak),
           blackboard: about?.scene === 'classroom',
         }}
-        taps={{ frame_1171278425: () => about && showStudyGoals(about), mole: () => state.openCorrection(item) }}
+        taps={{
+          frame_1171278425: () => {
+            if (about) showStudyGoals(about)
+          },
+          mole: () => state.openCorrection(item),
+        }}
         nodes={{
           step1: () => step(0),
           step2: () => step(1),

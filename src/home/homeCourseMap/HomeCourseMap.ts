@@ -66,7 +66,11 @@ export class HomeCourseMap extends ScreenState {
 
   override start(): void {
     // A child that comes back to the app goes on with its own course.
-    this.listening(watchForeground(inFront => inFront && this.reload(true)))
+    this.listening(
+      watchForeground(inFront => {
+        if (inFront) void this.reload(true)
+      }),
+    )
     postAppEvent('audio', 'playing')
     this.listening(watchRefreshSignal(() => this.refresh()))
     // The next start leads here again.

@@ -235,7 +235,10 @@ export class HomeIsland extends ScreenState {
   }
 
   async openSong(lesson: UnitLesson): Promise<void> {
-    if (!isDone(lesson)) return void notices.toast('完成课程开启！')
+    if (!isDone(lesson)) {
+      notices.toast('完成课程开启！')
+      return
+    }
     const song = this.songOf(lesson)
     if (song) await this.visit(hearSongOfLesson(song, lesson.lessonId))
   }

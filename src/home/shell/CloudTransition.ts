@@ -42,7 +42,10 @@ export class CloudTransition {
     this.phase = 'in'
     this.outPending = false
     await this.player.play('in')
-    if (this.outPending) return void this.open()
+    if (this.outPending) {
+      void this.open()
+      return
+    }
     this.phase = 'stand'
     this.openLate()
     void this.player.play('stand', true)

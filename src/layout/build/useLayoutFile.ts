@@ -17,7 +17,9 @@ export function useLayoutFile(file: string): LayoutNode | undefined {
     if (tree) return
     let wanted = true
     loadLayoutByName(path).then(
-      found => wanted && setRead({ path, tree: found }),
+      found => {
+        if (wanted) setRead({ path, tree: found })
+      },
       error => {
         debugLog(`加载动画文件失败: ${error} ${path}`)
         if (wanted) setRead({ path, failure: error })

@@ -25,7 +25,12 @@ function LayoutGalleryScreen({ state }: Shown) {
   return (
     <main className="gallery" onKeyDown={keys}>
       <header>
-        <ImageButton label="‹ 返回" onTap={() => state.back() || popCurrentPage()} />
+        <ImageButton
+          label="‹ 返回"
+          onTap={() => {
+            if (!state.back()) popCurrentPage()
+          }}
+        />
         <h1>Figma组件示例</h1>
         <Choices state={state} />
       </header>

@@ -34,9 +34,13 @@ export function answerFinger(): () => void {
     if (pressed?.matches(':disabled, [aria-disabled="true"]')) pressed = null
     pressed?.setAttribute('data-pressed', '')
   })
-  on('pointerup pointercancel', event => isItsOwn(event) && lift())
+  on('pointerup pointercancel', event => {
+    if (isItsOwn(event)) lift()
+  })
   // A list has taken the finger over: nothing is pressed any more.
-  on('gotpointercapture', event => isItsOwn(event) && event.target !== finger?.target && lift())
+  on('gotpointercapture', event => {
+    if (isItsOwn(event) && event.target !== finger?.target) lift()
+  })
 
   on('pointermove', event => {
     if (!finger || !isItsOwn(event) || !event.buttons) return

@@ -60,7 +60,10 @@ export class EditableComponent {
   /** Puts the picture of a path or address into a node, as soon as it is loaded. */
   async setFillImage(pattern: string, path: string): Promise<void> {
     const node = this.findNode(pattern)
-    if (!node) return debugLog(`nodePath not found: ${pattern}`)
+    if (!node) {
+      debugLog(`nodePath not found: ${pattern}`)
+      return
+    }
     const image = await loadedImage(path)
     if (!image || this.disposed) return
     debugLog(`setFillImage: ${node.path} ${image.constructor.name}`)

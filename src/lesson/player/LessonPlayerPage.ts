@@ -217,7 +217,8 @@ export class LessonPlayerPage extends ScreenState {
       // The stage shows the child where it was, before it is asked whether to go on.
       await setScene(play, this.round, left)
       this.left = left
-      return debugLog('TeachGameUI:continueOrReplay')
+      debugLog('TeachGameUI:continueOrReplay')
+      return
     }
     if (play.lesson.isStory) await introduceTask(play)
     await this.run()

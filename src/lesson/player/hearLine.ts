@@ -28,7 +28,9 @@ export async function hearLine(
 ): Promise<Reading> {
   const { clock } = play.stage
   const pieces = piecesIn(line)
-  const endOnPause = clock.onPause(paused => paused && stopSpeechEvaluation())
+  const endOnPause = clock.onPause(paused => {
+    if (paused) stopSpeechEvaluation()
+  })
   try {
     for (;;) {
       await clock.during(explainMicrophone(play, side))

@@ -35,7 +35,9 @@ function Hanging({ children, leaves, onGone }: Hung) {
       className="task-panel"
       data-comes={comes}
       data-leaves={leaves}
-      onAnimationEnd={({ animationName }) => animationName === 'panel-lifts' && onGone()}
+      onAnimationEnd={({ animationName }) => {
+        if (animationName === 'panel-lifts') onGone()
+      }}
     >
       <Arriving onWhole={come}>{children}</Arriving>
     </div>

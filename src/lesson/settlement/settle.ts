@@ -38,7 +38,9 @@ export async function settle(play: Play, savePoint: SavePointKeeper): Promise<Le
   // A long review goes on with its next round another day.
   if (isOver) await savePoint.forget()
   else savePoint.saveProgress()
-  void stored().then(({ refusal }) => refusal !== undefined && notices.toast('错题表存储失败！'))
+  void stored().then(({ refusal }) => {
+    if (refusal !== undefined) notices.toast('错题表存储失败！')
+  })
   // No answer in time is no error: the request is kept on the device, and the child's stars come later.
   if ((await waitAtMost(answer()))?.refusal !== undefined) notices.toast('结算数据错误！')
   return settlement

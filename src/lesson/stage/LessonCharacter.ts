@@ -78,7 +78,9 @@ export class LessonCharacter extends SkeletonCharacter {
     this.onStage = true
     this.visible = true
     const move = ++this.moves
-    await this.clock.tween(animate ? slideMs : 0, done => move === this.moves && this.moveTo(offStage * (1 - done)))
+    await this.clock.tween(animate ? slideMs : 0, done => {
+      if (move === this.moves) this.moveTo(offStage * (1 - done))
+    })
   }
 
   leaveStage(): void {

@@ -78,7 +78,10 @@ export class LessonCharacters extends Container {
   /** Puts a role into a slot; whoever stood there leaves. A role that is on the stage stays where it is. */
   async putRoleOnStage(name: string, slot: number, animate = true): Promise<void> {
     const role = await this.clock.during(this.get(name))
-    if (role?.onStage) return debugLog(`角色已经在台上 ::: ${role.slot}`)
+    if (role?.onStage) {
+      debugLog(`角色已经在台上 ::: ${role.slot}`)
+      return
+    }
     this.onStage.find(other => other.slot === slot)?.leaveStage()
     role?.setSlot(this.slotPoint(slot), slot, this.stageWidth / 2)
     await role?.enterStage(animate)

@@ -55,14 +55,22 @@ export class SpeechBubble extends Container {
     this.options = options
     this.place = this.layOut()
     this.draw()
-    lettersOf(options.text + (options.meaning ?? ''))?.then(() => this.destroyed || this.aside || this.redraw())
+    lettersOf(options.text + (options.meaning ?? ''))?.then(() => {
+      if (!this.destroyed && !this.aside) this.redraw()
+    })
     const { onTap, index = 0 } = options
     if (onTap) {
       this.eventMode = 'static'
       this.on('pointertap', () => onTap(index))
     }
     this.endFrames = clock.everyFrame(() => this.light())
-    void clock.tween(growMs, done => this.destroyed || this.aside || this.scale.set(done), pop)
+    void clock.tween(
+      growMs,
+      done => {
+        if (!this.destroyed && !this.aside) this.scale.set(done)
+      },
+      pop,
+    )
   }
 
   get role(): string {
@@ -150,7 +158,9 @@ export class SpeechBubble extends Container {
   /** The bubble shrinks into the head that it came from. */
   async leave(): Promise<void> {
     const from = this.scale.x
-    await this.clock.tween(leaveMs, done => this.destroyed || this.scale.set(from * (1 - done)))
+    await this.clock.tween(leaveMs, done => {
+      if (!this.destroyed) this.scale.set(from * (1 - done))
+    })
     this.destroy()
   }
 

@@ -21,7 +21,11 @@ function TaskCard({ task: { title, picture, say, start } }: { task: StoryTask })
   return (
     <div className="layer task-intro" data-comes={comes} data-leaves={leaves}>
       <span>{comes && <FlyingStars times={2} />}</span>
-      <div onAnimationEnd={({ animationName }) => animationName === 'task-leaves' && start()}>
+      <div
+        onAnimationEnd={({ animationName }) => {
+          if (animationName === 'task-leaves') start()
+        }}
+      >
         <Arriving onWhole={come}>
           <LayoutScreen
             layout="taskView"

@@ -108,7 +108,10 @@ export class DebugStartPage extends ScreenState {
   }
 
   async loadScript(): Promise<void> {
-    if (!this.isOfTextbook && (!this.id || this.id === '0')) return void showToast('ID不能为空')
+    if (!this.isOfTextbook && (!this.id || this.id === '0')) {
+      showToast('ID不能为空')
+      return
+    }
     if (this.state === 'loading') return
     this.state = 'loading'
     this.loaded = 0
@@ -194,14 +197,20 @@ export class DebugStartPage extends ScreenState {
 
   /** Starts a dictation of ten words from the course. */
   async dictate(): Promise<void> {
-    if (this.state !== 'ready') return void showToast('等待加载完成!')
+    if (this.state !== 'ready') {
+      showToast('等待加载完成!')
+      return
+    }
     const words = await this.own(loadLessonWords(this.band, this.id))
     const contents = words.filter(({ word_id }) => word_id).slice(0, 10)
     await this.own(startUnitLesson({ module: 'WORD_DICTATION', unitId: 0, contents }))
   }
 
   async enterLesson(): Promise<void> {
-    if (this.state !== 'ready') return void showToast('等待加载完成!')
+    if (this.state !== 'ready') {
+      showToast('等待加载完成!')
+      return
+    }
     if (await ensureMicrophonePermission()) await this.open()
   }
 

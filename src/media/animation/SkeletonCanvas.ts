@@ -21,7 +21,9 @@ export class SkeletonCanvas implements FigureView {
   private readonly canvas = document.createElement('canvas')
   private readonly context = this.canvas.getContext('2d')
   private readonly hide: () => void
-  private readonly sizes = new ResizeObserver(() => this.hasNewSize() && this.place())
+  private readonly sizes = new ResizeObserver(() => {
+    if (this.hasNewSize()) this.place()
+  })
   private readonly sight = new IntersectionObserver(([entry]) => {
     this.seen = entry?.isIntersecting ?? false
     if (this.seen) this.player.changed()

@@ -26,7 +26,9 @@ export class OneVoice {
     const page = stack.front
     const unwatch = when(
       () => stack.front !== page,
-      () => call === this.asked && this.stop(),
+      () => {
+        if (call === this.asked) this.stop()
+      },
     )
     const [clip, sentence] = await Promise.all([
       SoundEffectPlayer.instance.playEffect(path, { autoPlay: false }),

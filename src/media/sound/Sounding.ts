@@ -44,7 +44,10 @@ export class Sounding {
 
     // Music may wait for the first tap. An effect doesn't: it would be heard long after its cause.
     if (loop || this.output.state === 'running') this.start()
-    else isSoundOn().then(on => on && !this.over && this.start())
+    else
+      isSoundOn().then(on => {
+        if (on && !this.over) this.start()
+      })
     if (!loop) this.latestEnd = setTimeout(() => this.finish(true), this.lastsMs + graceMs)
   }
 

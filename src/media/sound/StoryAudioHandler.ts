@@ -66,7 +66,9 @@ export class StoryAudioHandler {
     const { audio } = this
     audio.addEventListener('play', () => this.note({ playing: true }))
     // Also called when a phone call or a pulled headset pauses the track.
-    audio.addEventListener('pause', () => audio.ended || this.note({ playing: false }))
+    audio.addEventListener('pause', () => {
+      if (!audio.ended) this.note({ playing: false })
+    })
     audio.addEventListener('timeupdate', () => this.note({ position: audio.currentTime, loaded: loadedPart(audio) }))
     audio.addEventListener('durationchange', () => this.note({ duration: audio.duration || 0 }))
     audio.addEventListener('playing', () => {

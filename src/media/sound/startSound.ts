@@ -17,7 +17,9 @@ export async function startSound(): Promise<void> {
   watchForeground(inFront => muteInBackground(!inFront))
   TypedEventBus.on(ProfileSettingsEvent).listen(({ settings }) => takeSoundChoices(settings))
   TypedEventBus.on(SignedOutEvent).listen(endMusic)
-  network.watch(online => online && sendSoundChoices())
+  network.watch(online => {
+    if (online) void sendSoundChoices()
+  })
   await Promise.allSettled(tapSounds.map(keepReady))
 }
 

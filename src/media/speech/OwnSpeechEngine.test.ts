@@ -111,7 +111,9 @@ test('only files that haven’t come are blamed on the network; the team hears o
   vi.stubGlobal('reportError', reported)
   const told: unknown[] = []
   const engine = new OwnSpeechEngine()
-  engine.onCall((method, args) => method === 'onInitEngineFailed' && told.push(args))
+  engine.onCall((method, args) => {
+    if (method === 'onInitEngineFailed') told.push(args)
+  })
   const fault = new Error('out of memory')
   for (const error of [new DOMException('no model', 'NetworkError'), fault]) {
     engineFiles.readEngineFiles.mockRejectedValueOnce(error)

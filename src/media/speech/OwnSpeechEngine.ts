@@ -116,7 +116,9 @@ export class OwnSpeechEngine implements SpeechEngineChannel {
           if (this.gaveNothing && reading.emptySamples > mostEmptySamples) this.refuse(reading, 'still nothing')
           ready.then(() => this.hear(reading, samples)).catch(error => this.fail(reading, error))
         },
-        lose: () => void (this.isHearing(reading) && this.start(reading)),
+        lose: () => {
+          if (this.isHearing(reading)) void this.start(reading)
+        },
       })
       if (this.reading !== reading) return letGo()
       if (reading.isOver) letGo()

@@ -79,7 +79,9 @@ export function startSpeechEvaluation(referenceText: string, options: ReadingOpt
       timer = setTimeout(() => own.drop('timeout'), Math.max(timeout, maxRecordSeconds * 1000 + graceMs))
     }
     waitOn()
-    const unwatch = watchForeground(inFront => inFront || own.drop('interrupted'))
+    const unwatch = watchForeground(inFront => {
+      if (!inFront) own.drop('interrupted')
+    })
     const abort = () => own.drop('dropped')
     signal?.addEventListener('abort', abort)
     if (signal?.aborted) return abort()

@@ -214,7 +214,9 @@ export class StageVideoPlayer {
     const request = this.latest
     this.status.enter('ending')
     // A moment later, so that the next piece can go on without a stop.
-    setTimeout(() => request === this.latest && this.rest())
+    setTimeout(() => {
+      if (request === this.latest) this.rest()
+    })
   }
 
   /**

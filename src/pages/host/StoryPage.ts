@@ -59,7 +59,9 @@ export class StoryPage extends ScreenState {
     limitFramesToOurs()
     this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
     // A game that has begun may still wait for its cards.
-    this.after(timeoutMs, () => this.bridge?.ready || this.showUndrawn())
+    this.after(timeoutMs, () => {
+      if (!this.bridge?.ready) this.showUndrawn()
+    })
     this.after(longestMs, this.showUndrawn)
     this.listening(watchForeground(this.onForeground))
   }

@@ -29,7 +29,11 @@ export abstract class EmbeddedWebPage extends ScreenState {
   override start(): void {
     limitFramesToOurs()
     this.atRelease('switches', () => this.endWait())
-    this.listening(network.watch(online => online && !this.isThere && this.retry()))
+    this.listening(
+      network.watch(online => {
+        if (online && !this.isThere) this.retry()
+      }),
+    )
     this.awaitPage()
   }
 

@@ -74,10 +74,15 @@ export class InAppWebPage extends EmbeddedWebPage {
       shareImageToApp: picture => void saveShared(picture),
       shareImageToSession: picture => void shareShared(picture, 'chat'),
       shareImageToTimeline: picture => void shareShared(picture, 'moments'),
-      shareTextToClipboard: text => void (text && navigator.clipboard?.writeText(text).then(() => print('copied:'))),
+      shareTextToClipboard: text => {
+        if (text) void navigator.clipboard?.writeText(text).then(() => print('copied:'))
+      },
       addTeach: () => void this.ask(askTeacher()),
       parentsConfirmed: () => void this.checkParents(),
-      uploadImg: token => void uploadPhoto(token).then(reply => reply && this.port?.call('uploadResult', reply)),
+      uploadImg: token =>
+        void uploadPhoto(token).then(reply => {
+          if (reply) this.port?.call('uploadResult', reply)
+        }),
       checkNotification: () => this.port?.call('notification', globalThis.Notification?.permission === 'granted'),
       openAppSettings: () => permissions.openSettings?.(),
       analyticsEvent: name => trackAnalyticsEvent(name, { userID: AppState.instance.userId }),

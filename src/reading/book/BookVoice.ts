@@ -21,7 +21,10 @@ export class BookVoice {
     await untilPagesAreThere()
     if (!found || said !== this.said) return said === this.said
     const following =
-      follow && setInterval(() => said === this.said && follow(player.heardAt(performance.now())), followMs)
+      follow &&
+      setInterval(() => {
+        if (said === this.said) follow(player.heardAt(performance.now()))
+      }, followMs)
     await player.play()
     clearInterval(following)
     return said === this.said

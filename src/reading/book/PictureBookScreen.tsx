@@ -111,7 +111,9 @@ const Spread = observer(({ state, page, index }: SpreadProps) => {
             className="book-thing"
             aria-label={thing.name}
             style={placeOf(thing)}
-            onClick={() => isOpen && state.tap(thing)}
+            onClick={() => {
+              if (isOpen) void state.tap(thing)
+            }}
           />
         ))}
         {tapped && <Name thing={tapped} />}
@@ -177,7 +179,9 @@ const TappableParagraph = observer(({ line, heard, markOf, words }: LineProps) =
         data-heard={at === heard}
         data-mark={markOf(at)}
         data-picked={word && words.isPicked(word)}
-        onClick={() => word && words.toggle(word)}
+        onClick={() => {
+          if (word) words.toggle(word)
+        }}
       >
         {text}
       </button>

@@ -20,7 +20,9 @@ export class ScheduledVideoPlayer extends ScreenState {
     new FilmPlayer({
       ended: () => this.join(),
       failed: () => this.skip(),
-      moved: () => this.isOpening || this.keepUp(),
+      moved: () => {
+        if (!this.isOpening) this.keepUp()
+      },
     }),
   )
   /** True while the next film is loaded and waits for its time. */

@@ -16,7 +16,9 @@ export function ShelfStar({ onPass }: StarProps) {
         file="assets/kiv/flr/teshuhuiben.flr"
         animation="xingxing"
         onLoaded={star =>
-          reportPosition(star, 'star', ({ value }) => star.frame && onPass((value - star.frame.x) / star.frame.width))
+          reportPosition(star, 'star', ({ value }) => {
+            if (star.frame) onPass((value - star.frame.x) / star.frame.width)
+          })
         }
         onFinished={() => setGone(true)}
       />

@@ -65,7 +65,9 @@ const StoryPlayerScreen = ({ state }: { state: ListeningPark }) => {
         in_songs: channel === 'songs',
       }}
       taps={{
-        btn_back: () => state.back() || leave?.(),
+        btn_back: () => {
+          if (!state.back()) leave?.()
+        },
         share: () => lesson && openLessonStoryMiniProgram(lesson),
         to_stories: () => state.show('stories'),
         to_songs: () => state.show('songs'),

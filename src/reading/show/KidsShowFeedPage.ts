@@ -18,7 +18,11 @@ export class KidsShowFeedPage extends PagedScreen<ShowVideoItem> {
   override async start(): Promise<void> {
     holdUpright(this)
     this.atRelease('players', this.stop)
-    this.listening(watchForeground(inFront => inFront && !this.player && this.refresh()))
+    this.listening(
+      watchForeground(inFront => {
+        if (inFront && !this.player) void this.refresh()
+      }),
+    )
     this.teacher = (await this.ask(fetchTeacher()))?.result
   }
 

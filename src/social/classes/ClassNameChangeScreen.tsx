@@ -10,7 +10,10 @@ import { AnswerField, WrittenAnswer } from './WrittenAnswer'
 class ClassNameChange extends WrittenAnswer {
   async confirm(): Promise<void> {
     const name = this.written.trim()
-    if (!name) return void notices.toast('请输入名字')
+    if (!name) {
+      notices.toast('请输入名字')
+      return
+    }
     const reply = await this.ask(changeClassName(name))
     if (reply?.result != null) notices.toast('名字修改成功')
   }

@@ -13,7 +13,10 @@ class ClassNumber extends WrittenAnswer {
 
   async goOn(): Promise<void> {
     const number = Number(this.written)
-    if (!number) return void notices.toast('请填写班级')
+    if (!number) {
+      notices.toast('请填写班级')
+      return
+    }
     classMembership.classNumber = `${number}`
     await pushRouteByName('/username_select')
   }

@@ -35,7 +35,10 @@ function offerToJoin(): void {
 async function gatherClassmates(): Promise<void> {
   const open = () => pushRouteByName('/join_classes', 'wait')
   const told = `${AppState.instance.settingKeyPrefix}class_activation`
-  if (settings.getFlag(told)) return void (await open())
+  if (settings.getFlag(told)) {
+    await open()
+    return
+  }
   settings.set(told, true)
   showQuestion({
     title: '同学还没到齐',

@@ -17,7 +17,9 @@ export class WeekScoreRankPage extends PagedScreen<WeekScoreEntry, WeekScoreRepl
     // The notice waits for its own page, so that it doesn't lie over the one that the child comes from.
     await this.own(untilPagesAreThere())
     const { status, remark } = this.myRank
-    const goOn = () => status > 0 && showRankNotice(remark)
+    const goOn = () => {
+      if (status > 0) showRankNotice(remark)
+    }
     if (settings.getFlag(knowsRulesKey) === undefined) showRankRules(goOn)
     else goOn()
   }

@@ -29,7 +29,9 @@ export default screen(ShippingAddressForm, ({ state }) => {
       onChange={text => state.write(part, text)}
       focused={state.writing === part}
       onFocused={focused => state.focus(part, focused)}
-      onEnter={() => part === 'receiver' && state.focus('phone', true)}
+      onEnter={() => {
+        if (part === 'receiver') state.focus('phone', true)
+      }}
     />
   )
   return (

@@ -158,7 +158,10 @@ export class TextbookSyncHome extends ScreenState {
     if (this.starting) return
     const slot = nextSlot(this.set)
     const item = slot && this.set[slot]
-    if (!item) return void showToast(Object.keys(this.set).length ? '课后选项已学习完成！' : '请先选择内容')
+    if (!item) {
+      showToast(Object.keys(this.set).length ? '课后选项已学习完成！' : '请先选择内容')
+      return
+    }
     this.starting = true
     const { bookUnitId: unitId } = this.info
     try {

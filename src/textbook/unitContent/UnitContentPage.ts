@@ -49,7 +49,10 @@ export class UnitContentPage extends ScreenState {
 
   confirm(): void {
     const { choice } = this
-    if (!choice.count) return void showToast('请先选择内容')
+    if (!choice.count) {
+      showToast('请先选择内容')
+      return
+    }
     // Words keep the order of the book.
     const scripts = this.isAboutWords ? choice.inOrder : choice.chosen
     const unit = this.units[this.current]

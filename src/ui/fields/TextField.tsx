@@ -44,7 +44,9 @@ export function TextField({
     if (!element) return
     if (!focused) return element.blur()
     let isWanted = true
-    const write = () => isWanted && element.focus({ preventScroll: true })
+    const write = () => {
+      if (isWanted) element.focus({ preventScroll: true })
+    }
     write()
     // No text can be written before the page has come in.
     void untilPagesAreThere().then(write)
@@ -78,7 +80,9 @@ export function TextField({
         // Where the screen has ended the writing, its text may have changed by now, such as to a name that was chosen.
         if (focused) onChange(currentTarget.value, false)
       }}
-      onKeyDown={event => event.key === 'Enter' && !event.nativeEvent.isComposing && onEnter?.()}
+      onKeyDown={event => {
+        if (event.key === 'Enter' && !event.nativeEvent.isComposing) onEnter?.()
+      }}
       onFocus={() => onFocused(true)}
       onBlur={() => onFocused(false)}
     />

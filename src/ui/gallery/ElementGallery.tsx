@@ -123,7 +123,12 @@ function Notices() {
         onTap={async () => showToast((await showConfirmDialog('要继续上次的冒险吗？')) ? '确认' : '取消')}
       />
       <Act label="通知" onTap={() => showConfirmDialog('学完前面的大冒险后开启', { isNotice: true })} />
-      <Act label="家长" onTap={async () => (await askParents()) && showToast('家长在这里')} />
+      <Act
+        label="家长"
+        onTap={async () => {
+          if (await askParents()) showToast('家长在这里')
+        }}
+      />
     </Sample>
   )
 }

@@ -8,7 +8,9 @@ export function GuideInLight({ shows, ...guide }: GuideWidgetProps & { shows: st
   const place = useRef<HTMLDivElement>(null)
   const [corners, setCorners] = useState<Pick<GuideTipProps, 'topLeft' | 'bottomRight'>>()
   useLayoutEffect(() => {
-    const measure = () => place.current && setCorners(cornersOf(shows, place.current))
+    const measure = () => {
+      if (place.current) setCorners(cornersOf(shows, place.current))
+    }
     measure()
     return watchSize(measure)
   }, [shows])

@@ -96,7 +96,9 @@ function OneExplanation({ guide, raised, type, description, say, speaks, target 
       voice.stop()
     }
     // The microphone may be open before he is out of sight.
-    const ignore = appEventsOfType('guide').listen(({ value }) => value === guide && leave())
+    const ignore = appEventsOfType('guide').listen(({ value }) => {
+      if (value === guide) leave()
+    })
     return () => {
       ignore()
       leave()

@@ -28,7 +28,9 @@ export function Light({ target, room = 50, calls, dark, tapPasses, onTap, childr
   useEffect(() => watchSize(() => setLight(before => lightOn(target, room) ?? before)), [target, room])
   useEffect(() => {
     if (!light) return
-    const tapped = ({ clientX: x, clientY: y }: MouseEvent) => isInside(light, { x, y }) && onTap()
+    const tapped = ({ clientX: x, clientY: y }: MouseEvent) => {
+      if (isInside(light, { x, y })) onTap()
+    }
     document.addEventListener('click', tapped, true)
     return () => document.removeEventListener('click', tapped, true)
   })

@@ -19,7 +19,9 @@ async function showOnce(guide: string, explained: Explained, shows?: string, sig
   let ignore = () => {}
   const isHeard = await askOverPage<true>(
     answer => {
-      ignore = appEventsOfType('guide').listen(({ value }) => value === guide && answer(true))
+      ignore = appEventsOfType('guide').listen(({ value }) => {
+        if (value === guide) answer(true)
+      })
       return shows ? <GuideInLight {...tip} shows={shows} /> : <GuideWidget {...tip} />
     },
     { signal },

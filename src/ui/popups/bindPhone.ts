@@ -7,7 +7,10 @@ import { showQuestion } from './notice'
 
 /** Runs an action that needs a phone number. A guest is asked to bind one first. */
 export function runIfPhoneBound(action: () => unknown): void {
-  if (!isGuestUser()) return void action()
+  if (!isGuestUser()) {
+    action()
+    return
+  }
   showQuestion({
     message: '请先完成手机号码绑定，才能使用此功能哦!',
     cancelText: '放弃',

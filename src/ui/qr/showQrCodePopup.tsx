@@ -16,7 +16,10 @@ export interface QrCodePopup {
 /** Shows a QR code for a parent's phone; a tap anywhere closes it. Does nothing while an app store checks the app. */
 export function showQrCodePopup({ source, draw, title1, title2 }: QrCodePopup): void {
   if (serverConfig.reviewMode) return
-  if (!source) return void showToast('二维码加载失败!')
+  if (!source) {
+    showToast('二维码加载失败!')
+    return
+  }
   showOverlayPopup(
     dismiss => (
       <LayoutScreen

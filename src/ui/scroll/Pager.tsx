@@ -55,7 +55,13 @@ export function Pager<Page>({ pages, index, keyOf, turnTo, view }: PagerProps<Pa
   }
   return (
     <div ref={place} className="pager" onPointerDownCapture={grab}>
-      <DragStrip onReady={setStrip} onLetGo={letGo} onWheelTurn={step => pages[index + step] && turnTo(index + step)}>
+      <DragStrip
+        onReady={setStrip}
+        onLetGo={letGo}
+        onWheelTurn={step => {
+          if (pages[index + step]) turnTo(index + step)
+        }}
+      >
         <div style={{ width: pages.length * width }}>
           {pages.map(
             (page, at) =>

@@ -39,7 +39,11 @@ export class BeatMyWordsPage extends WordGuard {
 
   override start(): void {
     super.start()
-    this.listening(appEventsOfType('guide').listen(() => this.firstStep === 'review' && this.passStep()))
+    this.listening(
+      appEventsOfType('guide').listen(() => {
+        if (this.firstStep === 'review') this.passStep()
+      }),
+    )
     void this.lookForPresents()
   }
 

@@ -24,7 +24,15 @@ export abstract class WordGuard extends ScreenState {
   override start(): void {
     const chosen = () => AppState.instance.storeSettings?.rhythmPartner?.nameEn
     // The partner can be changed in any shop, and on another device.
-    this.listening(reaction(chosen, partner => partner && this.partner.dress(partner), { fireImmediately: true }))
+    this.listening(
+      reaction(
+        chosen,
+        partner => {
+          if (partner) this.partner.dress(partner)
+        },
+        { fireImmediately: true },
+      ),
+    )
     this.listening(watchReturn(() => this.wake()))
     this.listening(watchRefreshSignal(() => void Promise.all([this.sendGames(), this.refresh()])))
     void this.sendGames()

@@ -80,7 +80,10 @@ export class WordsHomeStage extends WordGuard {
         : { result: [] }
       if (!packs?.result) return
       const next = packs.result.find(pack => isOpen(pack) && pack.learnedCount < pack.wordCount)
-      if (!next) return void pushRouteByName('/album_stage')
+      if (!next) {
+        void pushRouteByName('/album_stage')
+        return
+      }
       await this.takeArgument(next.packTemplateId)
       if (this.packTemplateId !== next.packTemplateId) return
     }

@@ -24,7 +24,11 @@ export class LevelTestRoundResult extends ScreenState {
   override start(): void {
     // A page that was opened by its address has no test to show, and no page below it to go back to.
     if (!this.last) openFirstTask()
-    this.listening(appEventsOfType('guide').listen(({ value }) => value === 'go_on' && this.explained()))
+    this.listening(
+      appEventsOfType('guide').listen(({ value }) => {
+        if (value === 'go_on') this.explained()
+      }),
+    )
   }
 
   private explained(): void {

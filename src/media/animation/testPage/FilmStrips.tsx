@@ -22,7 +22,11 @@ export function FilmStrips(film: Film) {
   const wanted = JSON.stringify(film)
   useEffect(() => {
     const { asset, release } = loadSkeleton(JSON.parse(wanted).film)
-    asset.then(found => canvas.current && draw(canvas.current, found, JSON.parse(wanted))).catch(reportUncaught)
+    asset
+      .then(found => {
+        if (canvas.current) draw(canvas.current, found, JSON.parse(wanted))
+      })
+      .catch(reportUncaught)
     return release
   }, [wanted])
   return <canvas ref={canvas} className="film" />

@@ -38,7 +38,9 @@ export function VectorAnimationView(props: VectorAnimationProps) {
     let made: SkeletonPlayer | undefined
     const timer = setTimeout(() => {
       made = new SkeletonPlayer(source.replace(/\.flr$/, ''))
-      made.loaded.then(found => found && made && heard.current.onLoaded?.(made))
+      made.loaded.then(found => {
+        if (found && made) heard.current.onLoaded?.(made)
+      })
       setArtwork(made)
     }, delay)
     return () => {
@@ -54,7 +56,9 @@ export function VectorAnimationView(props: VectorAnimationProps) {
   useEffect(() => {
     if (!artwork || !animation) return
     let left = false
-    artwork.play(animation, loop).then(() => left || heard.current.onFinished?.(animation))
+    artwork.play(animation, loop).then(() => {
+      if (!left) heard.current.onFinished?.(animation)
+    })
     return () => {
       left = true
     }
