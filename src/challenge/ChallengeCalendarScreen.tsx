@@ -19,8 +19,8 @@ const shields = '/lxhd_pack'
 /** The page about the child's days in a row: a calendar, and the partner that they bring piece by piece. */
 class ChallengeCalendar extends ScreenState {
   month = monthOfTime(api.serverTime)
-  shown?: ChallengeMonth = undefined
-  puzzle?: ReturnType<typeof rewardPuzzle> = undefined
+  shown?: ChallengeMonth
+  puzzle?: ReturnType<typeof rewardPuzzle>
   /** The month to which the child has turned; the calendar shows it once its days are loaded. */
   private wanted = this.month
 

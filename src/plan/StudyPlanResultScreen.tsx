@@ -15,7 +15,7 @@ const days = [1, 2, 3, 4, 5, 6, 7] as const
 
 /** The page after a plan is saved: the level that the child reaches with it, and how likely that is. */
 class StudyPlanResult extends ScreenState {
-  plan?: StudyPlanSummary = undefined
+  plan?: StudyPlanSummary
   levels: LevelInfo[] = []
 
   override async load(): Promise<void> {

@@ -15,7 +15,7 @@ const days = [1, 2, 3, 4, 5, 6, 7] as const
  * there.
  */
 class StudyPlanTimeline extends ScreenState {
-  plan?: StudyPlanSummary = undefined
+  plan?: StudyPlanSummary
   levels: LevelInfo[] = []
 
   override async load(): Promise<void> {

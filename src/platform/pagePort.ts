@@ -5,7 +5,7 @@ export type PageChannels = Record<string, (message: string) => void>
 
 /** The channels between the app and a page in a frame. In the packaged app, the page gets them as objects instead. */
 export class PagePort {
-  private port?: MessagePort = undefined
+  private port?: MessagePort
 
   constructor(
     private readonly frame: HTMLIFrameElement,

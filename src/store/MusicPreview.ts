@@ -7,8 +7,8 @@ import type { StoreProduct } from './gemStoreApi'
 /** Plays a piece of music before the child chooses it; one piece at a time. */
 export class MusicPreview {
   /** The id of the piece that is heard now: its record turns. */
-  playing?: number = undefined
-  private player?: AudioPlayer = undefined
+  playing?: number
+  private player?: AudioPlayer
 
   constructor() {
     makeAutoObservable<this, 'player'>(this, { player: false }, { autoBind: true })

@@ -23,9 +23,9 @@ const timeoutMs = 1000
 /** The child's profile page. */
 export class ProfilePage extends ScreenState {
   level = 0
-  levelInfo?: LevelInfo = undefined
-  challenge?: ChallengeMonth = undefined
-  levelTest?: ReturnType<typeof latestTestIn> = undefined
+  levelInfo?: LevelInfo
+  challenge?: ChallengeMonth
+  levelTest?: ReturnType<typeof latestTestIn>
   /** True while a shop reviews the app: then there is no entry to the points mall. */
   readonly inReview: boolean = serverConfig.reviewMode
   readonly opensToEdit: boolean = false

@@ -21,7 +21,7 @@ const questions: ComponentType<ScreenProps<SetupHost>>[] = [
 /** The older page about the child: it shows all questions one after the other, with buttons for the last and the next one. */
 class BabyInfo extends ScreenState implements SetupHost {
   step = 0
-  question?: SetupQuestion = undefined
+  question?: SetupQuestion
   done = false
   readonly canLeave: boolean
 

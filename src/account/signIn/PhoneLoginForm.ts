@@ -29,7 +29,7 @@ export class PhoneLoginForm extends WaysIn {
   sending = false
   /** The problem with a field, as a text below it. */
   problem = ''
-  writingIn?: 'phone' | 'code' = undefined
+  writingIn?: 'phone' | 'code'
   private sentAt = 0
   protected override readonly clicks = { chatApp: 'WeChat_Login_Click', guest: 'Skip_Login_Click' }
 

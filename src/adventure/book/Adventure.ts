@@ -34,7 +34,7 @@ const stagePage = '/LessonPreviewTestPage'
  */
 export class Adventure {
   /** The lesson, once it is loaded. It changes with each part that the child finishes. */
-  detail?: LessonDetail = undefined
+  detail?: LessonDetail
   nameVoiceGuardMs = 0
   private isPlaying = false
 

@@ -39,11 +39,11 @@ const asksAgainMs = 10_000
  * was right.
  */
 export class Call {
-  film?: AdventureVideo = undefined
+  film?: AdventureVideo
   readonly host: ClassicStageHost
-  private part?: string = undefined
+  private part?: string
   private opening = Promise.resolve(true)
-  private page?: StageConfig = undefined
+  private page?: StageConfig
   private phase: PagePhase = 'START'
   private visits = 0
   private failedReadings = 0

@@ -46,7 +46,7 @@ export class AdventureFlow extends ScreenState {
   place: Place
   telephone: TelephonePlace = 'away'
   /** The question that is open: whether the child wants to leave, or to go on with an unfinished quiz. */
-  asks?: 'leave' | 'goOn' = undefined
+  asks?: 'leave' | 'goOn'
   readonly record = new PartRecord(this)
   readonly call = new Call(this.record, {
     next: () => this.next(),

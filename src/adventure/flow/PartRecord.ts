@@ -25,13 +25,13 @@ const levelTestId = 30000
 
 /** The answers of the part that the child plays, and what the server makes of them. */
 export class PartRecord implements LessonSoFar {
-  part?: LessonStageRecord = undefined
+  part?: LessonStageRecord
   answers: readonly AnsweredQuestion[] = []
-  report?: LetterReport = undefined
+  report?: LetterReport
   /** True where the server can't be reached: the page doesn't wait for the letter then, which can be read later. */
   isLetterLate = false
   /** Repeats the last request that has failed, when the child taps. */
-  again?: () => void = undefined
+  again?: () => void
   isFinished = false
   private began = timeInFront()
 

@@ -5,7 +5,7 @@ import { childState } from '@/core/user/childState'
 
 /** The adventure that the child has opened. Pages set it before they open one of its parts. */
 class AdventureAtHand {
-  lesson?: UnitLesson = undefined
+  lesson?: UnitLesson
   /** The gems and the experience that the parts have brought since the child came to them. */
   giftStonehls = 0
   addMagicCount = 0

@@ -25,7 +25,7 @@ export class StudyReportPage extends ScreenState {
   /** True while the poster is drawn and sent. */
   isSending = false
   /** The address of the picture with the current invitation; without it, the poster has a text of its own. */
-  slogan?: string = undefined
+  slogan?: string
 
   constructor(private readonly given: { lessonId: number }) {
     super()

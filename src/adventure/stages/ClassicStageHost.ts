@@ -27,13 +27,13 @@ export interface ClassicContentItem {
  */
 export class ClassicStageHost {
   readonly status = new StageStatusNotifier()
-  shown?: ClassicContentItem = undefined
+  shown?: ClassicContentItem
   command: InteractionCommand = 'init'
   /** The number of commands so far, so that the same command can be given twice in a row. */
   commandsGiven = 0
   /** The number of pages shown so far, so that a page that is shown again is built anew. */
   initsShown = 0
-  private wanted?: StagePage = undefined
+  private wanted?: StagePage
   private readonly sought = new Map<string, Promise<StageContent | undefined>>()
   private readonly animator = new RoleAnimator(this.status, () => this.wanted)
 

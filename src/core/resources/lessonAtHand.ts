@@ -3,6 +3,6 @@ import type { LessonDetail } from './lessonDetail'
 
 /** The lesson that the child has opened: where its files lie depends on what it is. */
 class LessonAtHand {
-  detail?: LessonDetail = undefined
+  detail?: LessonDetail
 }
 export const lessonAtHand = childState(LessonAtHand)

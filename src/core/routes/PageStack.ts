@@ -22,7 +22,7 @@ export class Page {
   /** `entering` and `leaving` last as long as the transition. */
   phase: 'entering' | 'open' | 'leaving' = 'entering'
   /** The page stack of the older screens, on the page that shows them. */
-  inside?: PageStack = undefined
+  inside?: PageStack
   /** Whoever waits for this page's result opens the next page: until that covers it, this one stays in sight. */
   leadsOn = false
   readonly result: Promise<unknown>

@@ -12,7 +12,7 @@ export class FirstLoad {
   /** What the page shows: nothing yet, that it couldn't load, or its screen. */
   stage: 'waits' | 'failed' | 'done'
   /** The reason for which the server refused. */
-  refusal?: string = undefined
+  refusal?: string
   private running = false
 
   constructor(private readonly state: ScreenState) {

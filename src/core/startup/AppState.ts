@@ -15,9 +15,9 @@ export class AppState {
   analyticsSessionId = ''
 
   /** The course that the child is at, whose scene is behind some pages. */
-  currentCourse?: Partial<CourseItem> = undefined
+  currentCourse?: Partial<CourseItem>
   /** The looks that the child has chosen. */
-  storeSettings?: StoreSettings = undefined
+  storeSettings?: StoreSettings
 
   globalVolume = 0.5
   globalSpeed = 1

@@ -27,7 +27,7 @@ async function hasConsent(): Promise<boolean> {
 /** The first page. A guardian has to agree once; until then nothing is sent anywhere. */
 export class PrivacyGate extends ScreenState {
   /** Undefined until the stored answer is read. */
-  showAgreement?: boolean = undefined
+  showAgreement?: boolean
 
   override async start(): Promise<void> {
     this.showAgreement = !(await hasConsent())

@@ -69,7 +69,7 @@ interface Course {
 /** The save point that the server has been asked for ahead, when the child tapped a lesson. */
 class AskedSavePoint {
   courseId = 0
-  savePoint?: Promise<SavePoint | undefined> = undefined
+  savePoint?: Promise<SavePoint | undefined>
 }
 const asked = childState(AskedSavePoint)
 

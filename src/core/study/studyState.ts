@@ -13,7 +13,7 @@ class StudyState {
   planLevel = 1
   planIsAdvanced = false
   /** The stars of the last result, up to three. A course's card only tells them as one star, full or half. */
-  lastStars?: number = undefined
+  lastStars?: number
   /** True for the child's first plan, made after its first lesson: from there it goes home. */
   isFirstEntry = false
 

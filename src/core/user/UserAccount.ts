@@ -6,7 +6,7 @@ import type { StudentInfo, UserInfo, UserInfoExtra } from './UserInfo'
 export class UserAccount {
   static readonly instance = new UserAccount()
 
-  info?: UserInfo = undefined
+  info?: UserInfo
   /**
    * The last signed-in child; it stays after a sign-out, since pages that close may still note something of it. 0
    * before anybody was here.

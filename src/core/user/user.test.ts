@@ -61,7 +61,7 @@ test.each([{ restScore: 5 }, { customer: { restScore: 5 } }, { guestCustomer: { 
 
 test('the next child on the tablet finds nothing of the one before', () => {
   class Choice {
-    pack?: string = undefined
+    pack?: string
     words: string[] = []
   }
   const choice = childState(Choice)

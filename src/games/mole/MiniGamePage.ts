@@ -39,11 +39,11 @@ export class MiniGamePage extends ScreenState {
   readonly scene = this.holding(new MoleScene(this.clock))
   phase: 'entry' | 'countDown' | 'play' | 'over' = 'entry'
   /** The kind of the current game; undefined before the first one. */
-  gameName?: RoundConfig['game_type'] = undefined
+  gameName?: RoundConfig['game_type']
   count = 0
   asksToLeave = false
-  round?: WhackGame = undefined
-  result?: RoundResult = undefined
+  round?: WhackGame
+  result?: RoundResult
   private props: Prop[] = []
   /** The name under which the answers of a round are noted until they are sent. */
   private draft = newId()

@@ -15,7 +15,7 @@ export class WhackHud {
   seconds = 0
   points = 0
   combo = 0
-  prompt?: Prompt = undefined
+  prompt?: Prompt
   /** The props that the child holds, and how many of each kind. */
   props: { prop: Prop; count: number }[] = []
 

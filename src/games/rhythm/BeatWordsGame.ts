@@ -90,20 +90,20 @@ export class BeatWordsGame extends ScreenState {
   mode: BeatWordsMode = 'normal'
   choosingMode = false
   /** The mode that the child has just chosen. */
-  picked?: BeatWordsMode = undefined
+  picked?: BeatWordsMode
   /** The number of the countdown: 3, 2, 1. */
   count = 0
   /** The drums to hit, or the answers that the child can give about a word. */
   choices: BeatWordOption[] = []
-  speaking?: SpeakingTurn = undefined
+  speaking?: SpeakingTurn
   analysing = false
   asksToLeave = false
-  result?: GameResult = undefined
-  practice?: GuidedRhythmPractice = undefined
+  result?: GameResult
+  practice?: GuidedRhythmPractice
 
   private readonly reports: RoundReports
-  private turn?: { end(): void } = undefined
-  private touched?: (touch: Touch) => void = undefined
+  private turn?: { end(): void }
+  private touched?: (touch: Touch) => void
   /** Resolves once the music plays, or couldn't be loaded. */
   private music = Promise.resolve()
   private playMs = 0

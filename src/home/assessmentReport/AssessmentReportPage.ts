@@ -13,7 +13,7 @@ const event = (eventId: string) => ({ eventId, sourcePage: '', pageId: 'report_1
 /** The report about the child's speaking in a course, for parents to read together with the child. */
 export class AssessmentReportPage extends ScreenState {
   readonly item: CourseItem
-  about?: CourseAbout = undefined
+  about?: CourseAbout
   report: SpeechReport = parse(speechReport, {})
 
   constructor(given: unknown) {

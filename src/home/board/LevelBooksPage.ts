@@ -37,7 +37,7 @@ export class LevelBooksPage extends ScreenState {
   private readonly boards = new Map<number, Board>()
   choosing = false
   /** The level that the child has just chosen, until its courses are there. */
-  chosen?: number = undefined
+  chosen?: number
   step = guideStep('levelSelectGuideStep')
   readonly refusal = new Refusal(this)
   /** The level where the child learns. */

@@ -19,9 +19,9 @@ import { reportCourseSeen } from './reportCourseSeen'
 /** An adventure on the jetty: its four parts, its picture book, and the song that every third one brings. */
 export class AdventureMap extends ScreenState {
   item: CourseItem
-  about?: CourseAbout = undefined
-  book?: ReadingBookItem = undefined
-  song?: AudioStoryItem = undefined
+  about?: CourseAbout
+  book?: ReadingBookItem
+  song?: AudioStoryItem
   readonly adventure: Adventure
   readonly refusal = new Refusal(this)
   /** Whether the child has played here: then the cards on the jetty are out of date. */

@@ -16,9 +16,9 @@ import { startCorrection } from './startReviewOrTest'
 /** The page of a course: its steps, and what it is about. Closes with true where the child is a step further. */
 export class LessonStageBoard extends ScreenState {
   item: CourseItem
-  about?: CourseAbout = undefined
+  about?: CourseAbout
   /** The first word or sentence of the course that the child still gets wrong. */
-  weak?: string = undefined
+  weak?: string
   /** Whether the child has read aloud in the lesson, so that there is a report. */
   hasReport = false
   readonly refusal = new Refusal(this)

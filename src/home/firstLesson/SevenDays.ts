@@ -46,7 +46,7 @@ export function daysAfter(days: readonly Day[], saidToday: readonly string[]): r
 /** What today's lesson has brought, and what the child will be able to say on the next seven days. */
 export class SevenDays extends ScreenState {
   readonly args: InferOutput<typeof given>
-  about?: CourseAbout = undefined
+  about?: CourseAbout
   days: readonly Day[] = []
 
   constructor(args: unknown) {

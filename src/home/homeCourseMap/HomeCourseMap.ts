@@ -44,16 +44,16 @@ export class HomeCourseMap extends ScreenState {
   nextLevel = 1
   coursesByLevel = new Map<number, CourseItem[]>()
   levelInfos: LevelInfo[] = []
-  currentCourseIndex?: number = undefined
-  planLevel?: number = undefined
+  currentCourseIndex?: number
+  planLevel?: number
   pace: Pick<CourseList, 'planWeekDays' | 'planCourseNum'> = { planCourseNum: 0 }
   /** What the child can do where it has no current course, for today or for good. */
-  onward?: Onward = undefined
+  onward?: Onward
   readonly refusal = new Refusal(this)
   readonly strip = new LevelStrip(step => void this.showLevel(this.nextLevel + step))
 
   /** The level in sight, where its courses are out of date: they are forgotten once the next level is in sight. */
-  private outdatedLevel?: number = undefined
+  private outdatedLevel?: number
   private isOver = false
   /** The level of the child's current course. */
   private ownLevel = 1

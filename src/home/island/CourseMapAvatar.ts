@@ -55,7 +55,7 @@ export class CourseMapAvatar {
   private readonly voice = new OneVoice()
   private speeches = 0
   private isSpeaking = false
-  private arrival?: ReturnType<typeof setTimeout> = undefined
+  private arrival?: ReturnType<typeof setTimeout>
 
   constructor() {
     makeAutoObservable<this, 'look' | 'voice' | 'speeches' | 'isSpeaking' | 'arrival'>(

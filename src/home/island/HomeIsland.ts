@@ -63,16 +63,16 @@ export class HomeIsland extends ScreenState {
   songs = new Map<number, AudioStoryItem>()
   worldsAreOpen = false
   /** The side on which the next lesson lies, where it isn't in sight. */
-  wayBack?: 'back' | 'forward' = undefined
+  wayBack?: 'back' | 'forward'
   /** The lesson whose new stars fly in. */
-  praised?: number = undefined
+  praised?: number
   /** The side of Moq on which his flag flies, so that it is never beyond the edge of the screen. */
   flagSide: 'left' | 'right' = 'right'
   readonly moq = this.holding(new CourseMapAvatar())
-  private strip?: StripMotion = undefined
+  private strip?: StripMotion
   private isTravelling = false
   private loadedAt = 0
-  private stopMusicTimer?: () => void = undefined
+  private stopMusicTimer?: () => void
 
   override async load(): Promise<void> {
     void mayFail(refreshUserInfo())

@@ -31,10 +31,10 @@ export class LevelPage extends ScreenState {
   level = 1
   units: UnitLessonList[] = []
   /** The lesson whose lock falls off now. */
-  unlocked?: number = undefined
+  unlocked?: number
   /** The lesson whose new medal is shown; afterwards that lesson is `hung`, and the medal hangs on its book. */
-  won?: number = undefined
-  hung?: number = undefined
+  won?: number
+  hung?: number
   private readonly gate = this.holding(new LessonGate())
 
   override async load(): Promise<void> {

@@ -16,7 +16,7 @@ export class CloudTransition {
   /** Whether the next page was ready before the clouds had closed. */
   private outPending = false
   private closing = Promise.resolve()
-  private latestOut?: ReturnType<typeof setTimeout> = undefined
+  private latestOut?: ReturnType<typeof setTimeout>
 
   constructor() {
     makeAutoObservable<this, 'closing' | 'latestOut'>(

@@ -12,7 +12,7 @@ import { holdUpright } from '@/ui/upright/holdUpright'
 /** The child photographs what it has written. The page closes with the photo's path, or with nothing. */
 export class PhotoCapturePage extends ScreenState {
   readonly camera = this.holding(new CameraView())
-  photo?: { path: string; shown: string } = undefined
+  photo?: { path: string; shown: string }
   private busy = false
 
   override start(): void {

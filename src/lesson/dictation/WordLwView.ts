@@ -13,7 +13,7 @@ export class WordLwView {
   current = 0
   /** How much of the word's time is over, from 0 to 1. */
   passed = 0
-  checked?: CheckedPaper = undefined
+  checked?: CheckedPaper
   finish = () => {}
 
   constructor(

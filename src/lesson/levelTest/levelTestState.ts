@@ -15,7 +15,7 @@ class LevelTestState {
   /** The round of the placement, which takes several tests; from 1. */
   levelTestRound = 1
   /** The result of the last test. */
-  lastResultMap?: LevelTestResult = undefined
+  lastResultMap?: LevelTestResult
 }
 export const levelTestState = childState(LevelTestState)
 

@@ -19,9 +19,9 @@ export class AssessView {
   words: readonly HeardWord[] = []
   /** The stars of the reading, 1 to 3, while they are shown. */
   stars = 0
-  passed?: boolean = undefined
+  passed?: boolean
   /** Says the word on the card once more, while the child may speak. */
-  sayAgain?: () => void = undefined
+  sayAgain?: () => void
 
   constructor(
     readonly text: string,

@@ -42,7 +42,7 @@ export class LessonPlayerPage extends ScreenState {
   private readonly savePoint: SavePointKeeper
   private readonly files: ComingFiles
   /** The item at which the lesson was left: the child is asked whether to go on there. */
-  left?: number = undefined
+  left?: number
   leaving = false
   tooHard = false
   /** True until the first place is on the stage: so long the page that led here stays in sight. */

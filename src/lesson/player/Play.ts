@@ -39,8 +39,8 @@ export class Play {
   /** The items of the whole lesson. */
   items: readonly ScriptItem[] = []
   /** The round of the whole lesson. While questions inside an item are asked, `running` is their own round. */
-  currentRound?: ScriptRound = undefined
-  running?: ScriptRound = undefined
+  currentRound?: ScriptRound
+  running?: ScriptRound
   /** The teacher's task before the lesson or her report after it, while that is played: its answers aren't counted. */
   taskMode: TaskPostingType = 'nul'
   /** True once a step of the course is done: the page that opened the lesson is told so, however the lesson is left. */
@@ -54,21 +54,21 @@ export class Play {
   /** The role that spoke last, by the name in the script. */
   lastSpeaker = ''
   /** The role that spoke last in the scene, while another one asks the child from near by. */
-  private speakerThere?: string = undefined
+  private speakerThere?: string
   /** The kind of a group of questions, while these are asked. */
-  questionTypeId?: number = undefined
+  questionTypeId?: number
   scenes = 0
   /** True while another page lies over the lesson, which stands still until that page closes. */
   covered = false
 
   // The views that lie over the stage; undefined while they aren't shown.
-  listening?: Listening = undefined
-  assessView?: AssessView = undefined
-  selectView?: SelectView = undefined
-  readAloudList?: AssessListView = undefined
-  dictation?: WordLwView = undefined
+  listening?: Listening
+  assessView?: AssessView
+  selectView?: SelectView
+  readAloudList?: AssessListView
+  dictation?: WordLwView
   /** The path of the child's checked dictation, a photo with ticks. */
-  paper?: string = undefined
+  paper?: string
 
   /** Finds the word or sentence that a question without a "test_point" asks for, from the question's texts. */
   testPointIn: (texts: readonly (string | undefined)[]) => string | undefined = () => undefined

@@ -19,7 +19,7 @@ export class SelectView {
   /** Whether the cards are shown: they come when the question has been said. */
   revealed = false
   private mistakes = 0
-  private answer?: (option: SelectOption) => void = undefined
+  private answer?: (option: SelectOption) => void
 
   constructor(
     { images, options = [] }: SelectItem,

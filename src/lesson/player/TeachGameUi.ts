@@ -12,7 +12,7 @@ interface Buttons {
 
 /** The lesson's controls, which lie over the stage. The play sets them; `TeachGameUiLayer` shows them. */
 export class TeachGameUi {
-  progressKind?: ProgressKind = undefined
+  progressKind?: ProgressKind
   done = 1
   total = 1
   /** The share of wrong answers so far, shown in a level test. */
@@ -21,7 +21,7 @@ export class TeachGameUi {
   tips = ''
   bottomTips = ''
   pauseVisible = false
-  buttons?: Buttons = undefined
+  buttons?: Buttons
 
   constructor() {
     makeAutoObservable(this, { buttons: observableRef }, { autoBind: true })

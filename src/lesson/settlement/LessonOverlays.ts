@@ -22,10 +22,10 @@ export interface StoryTask {
 
 /** The views over the stage before and after the play; one is shown at a time. */
 export class LessonOverlays {
-  result?: ShownResult = undefined
-  dialog?: TaskDialog = undefined
-  board?: LessonTaskBoard = undefined
-  task?: StoryTask = undefined
+  result?: ShownResult
+  dialog?: TaskDialog
+  board?: LessonTaskBoard
+  task?: StoryTask
 
   constructor() {
     makeAutoObservable(this, { result: observableRef, board: observableRef, task: observableRef }, { autoBind: true })

@@ -23,9 +23,9 @@ const timeoutMs = 1500
  * one.
  */
 export class SavePointKeeper {
-  private latest?: KeptSavePoint = undefined
+  private latest?: KeptSavePoint
   private sending: Promise<void> = Promise.resolve()
-  private timer?: ReturnType<typeof setTimeout> = undefined
+  private timer?: ReturnType<typeof setTimeout>
   private nextAt = 0
 
   constructor(private readonly play: Play) {}

@@ -56,7 +56,7 @@ export class LessonStage {
   /** How much of the stage's right side lies under the teacher's list: no bubble hides there. */
   coveredRight = 0
   /** The upper edge of the cards that lie over the stage: no bubble reaches below it. */
-  coveredFrom?: number = undefined
+  coveredFrom?: number
   private readonly cover = new TransitionsMaskView(this.clock)
   private readonly background = new StageBackground(this.cover.backdrop)
   readonly camera = new StageCamera(this.clock, this.background, this.characters)

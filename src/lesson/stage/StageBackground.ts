@@ -24,7 +24,7 @@ export class StageBackground extends Container {
   /** The place in strips, measured in the picture's own pixels. */
   private sharp = this.addChild(new Container())
   /** The last place, which lies over the new one until it has faded. */
-  private before?: Container = undefined
+  private before?: Container
   private readonly between = this.addChild(new StageThings())
   private readonly soft = this.addChild(new BlurredPlace({ visible: false }))
   /** The things left and right of the roles. They lie over the roles, whose tails may reach there. */

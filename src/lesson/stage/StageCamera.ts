@@ -25,7 +25,7 @@ interface View extends Point {
 
 /** Moves and scales the place and the roles together: shows all of them, or one role near. */
 export class StageCamera extends Container {
-  private near?: LessonCharacter = undefined
+  private near?: LessonCharacter
   private stageWidth = usualWidth
 
   constructor(

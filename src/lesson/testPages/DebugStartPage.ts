@@ -46,7 +46,7 @@ export class DebugStartPage extends ScreenState {
   books: readonly string[] = []
   book = ''
   units: readonly UnitToTry[] = []
-  unit?: UnitToTry = undefined
+  unit?: UnitToTry
   private wordIds: readonly string[] = []
   /** The arguments with which the lesson page opens what was loaded. */
   private lesson: ArgsAt<'/teach_page'> = {}

@@ -83,7 +83,7 @@ export class SpeechEvaluator {
   private recording = false
   private recordStartMs = 0
   /** The milliseconds since the last loud sound. */
-  private quietMs?: number = undefined
+  private quietMs?: number
   private noticedMs = 0
   private failureIsTold = false
 

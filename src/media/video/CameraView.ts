@@ -10,7 +10,7 @@ export class CameraView {
   readonly element = document.createElement('video')
   /** True where there is no camera, the parent doesn't allow it, or another app uses it. */
   missing = false
-  private stream?: MediaStream = undefined
+  private stream?: MediaStream
   private isWanted = false
   private unwatch = () => {}
 

@@ -36,9 +36,9 @@ export class StoryPage extends ScreenState {
   /** True where the game hasn't reported for long: then the button to leave is shown. */
   canLeave = false
   private build = ''
-  private bridge?: GameEngineBridge = undefined
+  private bridge?: GameEngineBridge
   /** The score; an empty text where the game has ended without one. */
-  private result?: number | '' = undefined
+  private result?: number | ''
   /** The addresses of the cards' files, by file name: the game can read no other files. */
   private readonly cardFiles = new Map<string, string>()
 

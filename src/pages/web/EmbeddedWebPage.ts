@@ -18,7 +18,7 @@ export abstract class EmbeddedWebPage extends ScreenState {
   tries = 0
   /** True once the web page is ready. Until then the app's page before it stays in sight. */
   isThere = false
-  protected port?: PagePort = undefined
+  protected port?: PagePort
   private endWait = () => {}
 
   protected abstract channels(): PageChannels

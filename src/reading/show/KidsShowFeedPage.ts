@@ -9,9 +9,9 @@ import { fetchTeacher, requestShowPage, type ShowVideoItem, type Teacher, update
 export class KidsShowFeedPage extends PagedScreen<ShowVideoItem> {
   /** The index of the film that is watched, or was watched last. */
   current = 0
-  player?: FilmPlayer = undefined
+  player?: FilmPlayer
   hasFailed = false
-  teacher?: Teacher = undefined
+  teacher?: Teacher
   isInviting = false
   private isThanking = false
 

@@ -12,7 +12,7 @@ export class SchoolSearch extends ScreenState {
   written = ''
   writing = false
   /** The schools of the latest search; undefined before the first one. */
-  found?: SchoolSearchHit[] = undefined
+  found?: SchoolSearchHit[]
   private callOff = () => {}
 
   write(writing: boolean): void {

@@ -18,7 +18,7 @@ const parts = ['receiver', 'phone', 'region', 'street'] as const
 /** The form for the address to which prizes are sent. */
 export class ShippingAddressForm extends ScreenState {
   address: ShippingAddress = { receiver: '', phone: '', region: '', street: '' }
-  writing?: keyof ShippingAddress = undefined
+  writing?: keyof ShippingAddress
   /** The region that the wheels show while the parent chooses one. */
   place: RegionPickResult = firstPlace
   isPicking = false

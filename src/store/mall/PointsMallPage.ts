@@ -14,7 +14,7 @@ import { missingIn, obstacle } from './mallRules'
 export class PointsMallPage extends ScreenState {
   goods: readonly PointsGoods[] = []
   /** The prize whose dialog is open. */
-  chosen?: PointsGoods = undefined
+  chosen?: PointsGoods
 
   /** Loads the prizes and the coins, which may have changed since the sign-in or on another device. */
   override async load(): Promise<void> {

@@ -68,7 +68,7 @@ const halfYearIn = (text: string) => ({
 
 /** The page on which the child chooses its class's unit. Both home pages of textbooks then open with that unit. */
 export class ChildsUnit extends RoadChoice {
-  cover?: string = undefined
+  cover?: string
   protected readonly step = 3
 
   constructor(private readonly fullShortname: string) {

@@ -12,8 +12,8 @@ import { booksOf, coverOf, gradeNames, type HalfYear, halfYearFor, publishersOf,
 export class BookSelectionState extends ScreenState {
   all: Book[] = []
   halfYear: HalfYear
-  publisher?: string = undefined
-  chosen?: Book = undefined
+  publisher?: string
+  chosen?: Book
 
   constructor() {
     super()

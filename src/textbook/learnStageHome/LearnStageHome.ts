@@ -33,7 +33,7 @@ export class LearnStageHome extends ScreenState {
   /** The names of the unit's modules. */
   modules: string[] = []
   /** The course that goes with the unit. */
-  course?: CourseItem = undefined
+  course?: CourseItem
   way: 'path' | 'own' = 'path'
   /** True while a lesson opens: taps on other cards are ignored. */
   private starting = false

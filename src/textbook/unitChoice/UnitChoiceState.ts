@@ -11,9 +11,9 @@ type Unit = Awaited<ReturnType<typeof loadUnitList>>['units'][number]
 export class UnitChoiceState extends ScreenState {
   readonly book: Book
   units: Unit[] = []
-  chosen?: number = undefined
+  chosen?: number
   /** The scroll position at which the list begins. */
-  from?: number = undefined
+  from?: number
   private readonly title?: string
 
   constructor(given: Record<string, unknown>) {

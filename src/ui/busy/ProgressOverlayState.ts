@@ -17,10 +17,10 @@ type Timer = ReturnType<typeof setTimeout>
 export class ProgressOverlayState {
   visible = false
   /** The text: a percentage, or the network error. */
-  label?: string = undefined
+  label?: string
   private readonly waits = new Waits()
-  private changeTimer?: Timer = undefined
-  private watchdogTimer?: Timer = undefined
+  private changeTimer?: Timer
+  private watchdogTimer?: Timer
   private nextWatchdogRestart = 0
   /** How many downloads count as one, and how many of them are over. */
   private parts = { count: 1, over: 0 }

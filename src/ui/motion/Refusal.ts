@@ -6,7 +6,7 @@ import { showNotice } from '../popups/notice'
 /** Refuses a tap on something locked: it shakes (the class "refused"), and the child may also be told why. */
 export class Refusal {
   /** The thing that shakes now. */
-  of?: string | number = undefined
+  of?: string | number
   private callOff = () => {}
 
   constructor(

@@ -3,7 +3,7 @@ import { OwnShelf } from './OwnShelf'
 
 /** The page with the child's albums. */
 export class WordAlbumPage extends OwnShelf<OwnAlbum> {
-  chosen?: number = undefined
+  chosen?: number
   protected readonly greeting = { guide: 'albumGuideStep', say: 'music/guide/06-H.mp3' } as const
 
   async onAlbumTapped(album: OwnAlbum): Promise<void> {

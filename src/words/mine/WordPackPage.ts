@@ -16,7 +16,7 @@ const albumArgument = object({ userWordAlbumId: nullish(number()), userAlbumId: 
 
 /** The page with all packs of the child, or with those of one album. A tap on a pack shows it. */
 export class WordPackPage extends OwnShelf<OwnPack> {
-  opened?: number = undefined
+  opened?: number
   protected readonly greeting = { guide: 'wordPackGuideStep', say: 'music/guide/06-G.mp3' } as const
   readonly albumId: number | undefined
 

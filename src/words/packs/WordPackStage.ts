@@ -9,7 +9,7 @@ const albumArgument = object({ albumId: number() })
 /** The page with the packs of an album, which open one after the other. */
 export class WordPackStage extends ScreenState {
   packs: AlbumPack[] = []
-  chosen?: number = undefined
+  chosen?: number
   readonly refusal = new Refusal(this)
   private readonly albumId: number
 

@@ -9,7 +9,7 @@ const review = (colour: string) => wordsInRegion([[{ words: '复 习', style: '�
 /** The rhythm partner on the home pages of words: it calls the child when words are due for a review. */
 export class ReviewPartner {
   readonly figure = reviewPartner(AppState.instance.storeSettings?.rhythmPartner?.nameEn ?? undefined)
-  private due?: number = undefined
+  private due?: number
 
   call(due: number): void {
     if (due === this.due) return

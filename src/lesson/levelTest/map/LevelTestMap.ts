@@ -40,12 +40,12 @@ export class LevelTestMap extends ScreenState {
   /** The row of the stone where Moq stands. */
   here = 1
   /** The board about a level: its stone, where that is on the screen, and how wide the view is. */
-  board?: { stone: Stone; x: number; view: number } = undefined
+  board?: { stone: Stone; x: number; view: number }
   curriculum: CurriculumLevel[] = []
   readonly moq = this.holding(
     new SkeletonPlayer('assets/x/spine/moq_2/moq_2', { skin: 'moq', animation: 'normal/stand' }),
   )
-  private strip?: StripMotion = undefined
+  private strip?: StripMotion
   /** True where the child has no level yet: then it is asked to judge itself first. */
   private isStranger = false
 

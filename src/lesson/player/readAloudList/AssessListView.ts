@@ -41,8 +41,8 @@ export class AssessListView {
   /** The line that is heard or said now. */
   current = -1
   speaking = false
-  private tapped?: number = undefined
-  private wake?: () => void = undefined
+  private tapped?: number
+  private wake?: () => void
 
   constructor(
     texts: readonly string[],
