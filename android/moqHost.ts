@@ -41,7 +41,9 @@ globalThis.moqCall = (method, args) => {
   if (method === 'mediaButton') {
     const { button, position } = args as { button: MediaButton; position: number }
     pressed(button, position)
-  } else answerApp(method, args)
+  } else {
+    answerApp(method, args)
+  }
 }
 
 async function asText(content: Blob): Promise<string> {

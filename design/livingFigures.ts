@@ -27,8 +27,9 @@ export async function withLivingFigures(layout: Layout): Promise<Layout> {
   const pictures: Picture[] = []
   for (const picture of layout.root.pictures) {
     const pieces = picture.mayLive && picture.svg.includes('data-figure') ? await cutUp(picture) : undefined
-    if (!pieces) pictures.push(picture)
-    else {
+    if (!pieces) {
+      pictures.push(picture)
+    } else {
       const name = nameOf(picture)
       drawings.set(name, pieces)
       pieces.forEach((piece, index) => {

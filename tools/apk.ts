@@ -130,12 +130,13 @@ function writeSignatures(): string {
     .slice(1)
   const packages = parts.filter((_, index) => index % 2 === 0)
   const imports = ['java.io', 'java.util', ...packages].map(name => `import ${name}.*;\n`).join('')
-  for (const [index, name] of packages.entries())
+  for (const [index, name] of packages.entries()) {
     for (const type of parts[index * 2 + 1]!.split(/^(?=public )/m).slice(1)) {
       const file = join(folder, name.replaceAll('.', '/'), `${/(?:class|interface) (\w+)/.exec(type)?.[1]}.java`)
       mkdirSync(dirname(file), { recursive: true })
       writeFileSync(file, `package ${name};\n${imports}${type}`)
     }
+  }
   return folder
 }
 

@@ -9,8 +9,9 @@ setFlagsFromString('--heap-growing-percent=20')
 const [what] = process.argv.slice(2)
 // The app is open by then, and gets the processors first: the threads that make films inherit this low priority.
 if (what === 'films') setPriority(constants.priority.PRIORITY_BELOW_NORMAL)
-if (what === 'assets' || what === 'films') await buildPart(what)
-else {
+if (what === 'assets' || what === 'films') {
+  await buildPart(what)
+} else {
   const makeFilms = await buildDesignApart({ anew: what === '--anew' })
   await makeFilms()
 }

@@ -57,9 +57,10 @@ function tellMore(screen: string): void {
   // A path in a comparison is no request.
   const code = codeOfScreen(screen).replaceAll(/=== '[^']+'/g, '')
   for (const name of layoutsIn(code)) console.info(`    layout   ${name}, ${here(drawingOf(name)?.file ?? '')}`)
-  for (const file of endpoints)
+  for (const file of endpoints) {
     for (const [, request = '', path = ''] of read(file).matchAll(/'([A-Z|]+ (\/[^']+))':/g))
       if (code.includes(`'${path}'`)) console.info(`    asks     ${request}, ${here(file)}`)
+  }
 }
 
 /** The code of these declarations and of everything that they use from the given folders. */
@@ -75,7 +76,9 @@ function codeOf(file: string, names: Iterable<string>, folders: RegExp): string 
       const from = imports.get(word)
       if (!from) {
         if (parts.has(word)) use(file, word)
-      } else if (folders.test(here(from)) && !common.test(here(from))) use(from, word)
+      } else if (folders.test(here(from)) && !common.test(here(from))) {
+        use(from, word)
+      }
     }
   }
   for (const name of names) use(file, name)

@@ -54,7 +54,9 @@ function rowOf(child: Account, today: number): Row {
       if (row.shields) {
         row.shields--
         row.awards.set(day, saved)
-      } else row.days = row.inRow = 0
+      } else {
+        row.days = row.inRow = 0
+      }
     }
   }
   return row

@@ -59,7 +59,9 @@ function inTime(syllables: Syllable[]): (Syllable & { at: number })[] {
         syllables.slice(index).findIndex(({ strong }) => strong),
       )
       last = (last === undefined ? 0 : Math.ceil((last + 2 + ahead) / 4) * 4) - ahead
-    } else last += syllable.strong && last % 2 === 0 ? 2 : 1
+    } else {
+      last += syllable.strong && last % 2 === 0 ? 2 : 1
+    }
     return { ...syllable, at: last }
   })
 }
@@ -152,7 +154,8 @@ function tops(samples: Samples): (time: number) => number {
 
 /** Adds one sound wave, which fades in and out over its neighbours. */
 function addWave(sung: Float32Array, at: number, samples: Samples, middle: number, gain: number): void {
-  for (let near = -period; near <= period; near++)
+  for (let near = -period; near <= period; near++) {
     if (at + near >= 0 && at + near < sung.length)
       sung[at + near]! += (samples[middle + near] ?? 0) * gain * (0.5 + 0.5 * Math.cos((Math.PI * near) / period))
+  }
 }

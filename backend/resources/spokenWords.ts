@@ -11,9 +11,11 @@ export function wordsSaidIn(lines: string[], taught: Word[] = []) {
     .replaceAll(/[^a-z'-]+/g, ' ')} `
   const forms = formsInTexts(words, lines)
   const found = new Map<string, { word_id: string; word: string; word_zh: string; image: string }>()
-  for (const { id, en, zh } of [...taught, ...words])
-    for (const word of [en, ...(forms[en] ?? [])])
+  for (const { id, en, zh } of [...taught, ...words]) {
+    for (const word of [en, ...(forms[en] ?? [])]) {
       if (!found.has(word) && heard.includes(` ${word.toLowerCase()} `))
         found.set(word, { word_id: id, word, word_zh: zh, image: id })
+    }
+  }
   return [...found.values()]
 }

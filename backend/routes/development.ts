@@ -49,10 +49,11 @@ export function development(services: Services, faults: Faults): Router {
     tablet: body => void Object.assign(services.tablet, parse(tabletRequest, body)),
     faults: body => faults.add(parse(faultRequest, body)),
   }
-  for (const [name, answer] of Object.entries(answers))
+  for (const [name, answer] of Object.entries(answers)) {
     router.post(`/${name}`, ({ body }, response) => {
       response.json({ status: 0, serverTime: services.now(), result: answer(body, services) })
     })
+  }
   router.delete('/faults', (_request, response) => {
     faults.clear()
     response.json({ status: 0 })

@@ -17,10 +17,11 @@ export const recordings: Endpoints = {
     (child, { key, lessonId, score }, services) => {
       child.readings++
       const isOfBook = key.includes(`_${lessonId}_200_`)
-      if (isOfBook && lessonId && bookById(lessonId))
+      if (isOfBook && lessonId && bookById(lessonId)) {
         child.bookVoices[lessonId] = Object.fromEntries(
           Object.entries({ ...child.bookVoices[lessonId], [key]: score ?? 0 }).slice(-mostOfOneBook),
         )
+      }
       return { token: services.recordings.expect(child.id, key) }
     },
   ),

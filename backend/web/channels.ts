@@ -49,9 +49,11 @@ export function channel(name: string): Channel | undefined {
 }
 
 function hear({ data: { set, call, given = [], event, payload } }: MessageEvent<FromApp>): void {
-  if (set) Object.assign(window, set)
-  else if (event) window.cc?.director.emit(event, payload)
-  else if (call) {
+  if (set) {
+    Object.assign(window, set)
+  } else if (event) {
+    window.cc?.director.emit(event, payload)
+  } else if (call) {
     const called: unknown = Reflect.get(window, call)
     if (typeof called === 'function') called(...given)
   }

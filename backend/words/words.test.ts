@@ -226,12 +226,13 @@ test('a friend signs in where the code of a poster leads, and finds the pack amo
 })
 
 test('every question has three answers that differ, and no help is missing', () => {
-  for (const word of words)
+  for (const word of words) {
     for (let turn = 0; turn < 6; turn++) {
       const { question_type_id, options, tips, tips_zh } = askWord(word, turn, true).quiz.scriptsAll
       expect(new Set(options), word.id).toHaveLength(3)
       if (question_type_id === 10) expect([tips, tips_zh]).toEqual([expect.stringContaining('___'), word.example.zh])
     }
+  }
 })
 
 test('what a child picks in its lessons is a pack of its own, each word once', async () => {

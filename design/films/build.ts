@@ -47,11 +47,12 @@ export async function buildTrialLesson(publicFolder: string): Promise<void> {
     ],
     publicFolder,
   )
-  for (const [name, draw] of Object.entries(trialMovingPictures))
+  for (const [name, draw] of Object.entries(trialMovingPictures)) {
     await drawMovingPicture(
       { path: `${trial}/${name}.gif`, ...movingFrame, draw, frames: 20, seconds: 1.6 },
       publicFolder,
     )
+  }
   for (const [name, said] of Object.entries(trialWords)) await put(`${name}.mp3`, (await speak(said, 'jim')).mp3)
   // The films are made one after the other: each of them keeps several processors busy.
   for (const [stage, film] of Object.entries(trialCalls)) {

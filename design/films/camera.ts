@@ -65,7 +65,7 @@ function inFilmColours(rgba: Buffer, width: number, height: number): Buffer {
   }
   let blue = size
   let red = size * 1.25
-  for (let y = 0; y < height; y += 2)
+  for (let y = 0; y < height; y += 2) {
     for (let x = 0; x < width; x += 2) {
       const one = (y * width + x) * 4
       const below = one + width * 4
@@ -76,5 +76,6 @@ function inFilmColours(rgba: Buffer, width: number, height: number): Buffer {
       film[blue++] = 128.5 - 0.02515 * r - 0.08465 * g + 0.1098 * b
       film[red++] = 128.5 + 0.1098 * r - 0.099725 * g - 0.010075 * b
     }
+  }
   return film
 }

@@ -39,7 +39,7 @@ const parts = {
 }
 
 const css: string[] = []
-for (const [part, { letters, span }] of Object.entries<{ letters: string[]; span?: string }>(parts))
+for (const [part, { letters, span }] of Object.entries<{ letters: string[]; span?: string }>(parts)) {
   for (const [weightName, weight] of Object.entries(weights)) {
     const pieces: Buffer[] = []
     // A font file that has all characters also has the distances between them.
@@ -59,13 +59,14 @@ for (const [part, { letters, span }] of Object.entries<{ letters: string[]; span
     }
     await write(`rounded-${part}-${weightName}`, mergeFonts(pieces), letters, 'ResourceHanRoundedCN', weight, span)
   }
+}
 
 // The rounded font puts these marks in the middle of their square; children in China write them at its lower left.
 const marks = [...'、。，！：；？']
 const pieces: Buffer[] = []
 for (const face of await facesOf('@fontsource-variable/noto-sans-sc')) {
   const own = marks.filter(letter => face.covers(letter))
-  if (own.length)
+  if (own.length) {
     pieces.push(
       await subsetFont(await readFile(face.file), own.join(''), {
         targetFormat: 'sfnt',
@@ -73,6 +74,7 @@ for (const face of await facesOf('@fontsource-variable/noto-sans-sc')) {
         noHinting: true,
       }),
     )
+  }
 }
 await write('marks', mergeFonts(pieces), marks, 'Chinese Marks')
 

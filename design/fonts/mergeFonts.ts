@@ -75,7 +75,7 @@ function readLetters(cmap: DataView): Map<number, number> {
   for (let entry = 0; entry < cmap.getUint16(2); entry++) {
     const at = cmap.getUint32(4 + entry * 8 + 4)
     const format = cmap.getUint16(at)
-    if (format === 12)
+    if (format === 12) {
       for (let group = 0; group < cmap.getUint32(at + 12); group++) {
         const from = at + 16 + group * 12
         const start = cmap.getUint32(from)
@@ -83,6 +83,7 @@ function readLetters(cmap: DataView): Map<number, number> {
         const glyph = cmap.getUint32(from + 8)
         for (let letter = start; letter <= end; letter++) letters.set(letter, glyph + letter - start)
       }
+    }
     if (format !== 4) continue
     const doubled = cmap.getUint16(at + 6)
     for (let segment = 0; segment < doubled; segment += 2) {

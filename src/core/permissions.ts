@@ -58,12 +58,14 @@ export async function ensurePhotoPermission(): Promise<boolean> {
  */
 export async function ensureMicrophonePermission(): Promise<boolean> {
   if (await requestMicrophonePermission()) return true
-  if (environment.channel.includes('huawei')) notices.toast('权限获取失败！')
-  else
+  if (environment.channel.includes('huawei')) {
+    notices.toast('权限获取失败！')
+  } else {
     offerSettings(
       '由于我们的App采用语音交互的方式，需要对您的发音进行评测，所以请您授权我们的App使用麦克风，然后重启App。',
       { picture: 'microphone' },
     )
+  }
   return false
 }
 

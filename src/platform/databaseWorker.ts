@@ -137,7 +137,7 @@ function takeLock(): Promise<() => void> {
 /** Opens the database's files. A page that was just closed may hold them a moment longer than its lock. */
 async function acquireFiles(program: Sqlite3Static): Promise<SAHPoolUtil> {
   const deadline = performance.now() + timeoutMs
-  for (;;)
+  for (;;) {
     try {
       return await (pool ? pool.unpauseVfs() : program.installOpfsSAHPoolVfs(poolSettings))
     } catch (error) {
@@ -146,6 +146,7 @@ async function acquireFiles(program: Sqlite3Static): Promise<SAHPoolUtil> {
       if (performance.now() > deadline) throw held()
       await new Promise(resolve => setTimeout(resolve, 50))
     }
+  }
 }
 
 function held(): Error {

@@ -46,7 +46,7 @@ export const display: Display = {
   immersive() {
     if (host) return host.immersive()
     // Full screen is granted only to a tap, and only where the page isn't an installed app already.
-    if (matchMedia('(display-mode: browser)').matches && matchMedia('(pointer: coarse)').matches)
+    if (matchMedia('(display-mode: browser)').matches && matchMedia('(pointer: coarse)').matches) {
       addEventListener(
         'pointerup',
         () =>
@@ -56,6 +56,7 @@ export const display: Display = {
             .catch(() => {}),
         { once: true },
       )
+    }
   },
   preferLandscape: () => hold('landscape'),
   preferPortrait: () => hold('portrait'),

@@ -7,9 +7,11 @@ export function logFailure(error: unknown): undefined {
 
 /** Reports an error as an uncaught one, without stopping the caller. */
 export function reportUncaught(error: unknown): void {
-  if (typeof globalThis.reportError === 'function') globalThis.reportError(error)
-  else
+  if (typeof globalThis.reportError === 'function') {
+    globalThis.reportError(error)
+  } else {
     setTimeout(() => {
       throw error
     })
+  }
 }

@@ -119,9 +119,9 @@ export class FileCache {
     const kept = await storage.match(requestFor(file.key))
     // The file may have turned out to be damaged meanwhile, or been replaced.
     if (this.known.get(file.key) !== file) return
-    if (kept?.headers.get('x-tag') === tag && kept.headers.get('x-address') === encodeURIComponent(file.address))
+    if (kept?.headers.get('x-tag') === tag && kept.headers.get('x-address') === encodeURIComponent(file.address)) {
       debugLog('文件已缓存，无需重复拷贝')
-    else {
+    } else {
       const headers = {
         'x-address': encodeURIComponent(file.address),
         'x-tag': tag,

@@ -159,7 +159,8 @@ async function folderAt(path: string): Promise<FileSystemDirectoryHandle> {
 
 async function clearForgottenParts(): Promise<void> {
   const folder = await partsFolder()
-  for await (const entry of folder.values())
+  for await (const entry of folder.values()) {
     if (entry.kind === 'file' && (await (entry as FileSystemFileHandle).getFile()).lastModified < Date.now() - week)
       await folder.removeEntry(entry.name)
+  }
 }

@@ -74,7 +74,9 @@ globalThis.document?.addEventListener('visibilitychange', () => {
   if (isInFront()) {
     awayMs += now - (leftAt ?? now)
     leftAt = undefined
-  } else leftAt ??= now
+  } else {
+    leftAt ??= now
+  }
 })
 
 /** How many milliseconds the app has been on the screen since it began. */

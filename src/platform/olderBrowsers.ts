@@ -20,9 +20,10 @@ const ofArrays = {
     return changed
   },
 }
-for (const [name, value] of Object.entries(ofArrays))
+for (const [name, value] of Object.entries(ofArrays)) {
   if (!(name in Array.prototype))
     Object.defineProperty(Array.prototype, name, { value, writable: true, configurable: true })
+}
 
 URL.canParse ??= (address, base) => {
   try {

@@ -39,10 +39,11 @@ export class Rest {
 
   /** Resolves once the child has been on another page since the last call, and this one rests again. */
   async comeBack(): Promise<void> {
-    if (!this.isBack)
+    if (!this.isBack) {
       await new Promise<void>(resolve => {
         this.returned = resolve
       })
+    }
     await this.come()
     this.isBack = false
   }

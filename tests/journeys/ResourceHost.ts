@@ -32,7 +32,9 @@ export class ResourceHost extends LocalServer {
     if (from) {
       this.continued.push(from)
       response.writeHead(206, { 'Content-Range': `bytes ${from}-${content.length - 1}/${content.length}` })
-    } else response.setHeader('Content-Length', content.length)
+    } else {
+      response.setHeader('Content-Length', content.length)
+    }
     if (!this.isWeak) {
       response.end(content.subarray(from))
       return

@@ -11,9 +11,10 @@ const voiceOf = (page: number) => `/resources/books/too-many-ducks/page-${page}-
 const noteWords = (page: Page) =>
   page.evaluate(() =>
     new MutationObserver(changes => {
-      for (const { target } of changes)
+      for (const { target } of changes) {
         if (target instanceof HTMLElement && target.dataset.heard === 'true')
           document.body.title ||= `${target.textContent}`
+      }
     }).observe(document.body, { subtree: true, attributeFilter: ['data-heard'] }),
   )
 

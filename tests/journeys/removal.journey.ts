@@ -8,11 +8,12 @@ function everythingStored(page: Page): Promise<string> {
   return page.evaluate(async () => {
     const found = Object.entries({ ...localStorage, ...sessionStorage }).map(entry => entry.join(' '))
     const folders = [{ path: '', folder: await navigator.storage.getDirectory() }]
-    for (const { path, folder } of folders)
+    for (const { path, folder } of folders) {
       for await (const [name, entry] of folder.entries()) {
         found.push(`${path}/${name}`)
         if (entry instanceof FileSystemDirectoryHandle) folders.push({ path: `${path}/${name}`, folder: entry })
       }
+    }
     for (const name of await caches.keys())
       for (const { url } of await (await caches.open(name)).keys()) found.push(decodeURIComponent(url))
     return found.join('\n')

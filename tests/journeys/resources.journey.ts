@@ -59,13 +59,14 @@ function lookThrough(page: Page, lessons: number[]): Promise<Found> {
     await new PreviewResourceTableSchema().firstByKey('')
     for (const { fileUrl, fileHash } of await ResourceDatabase.query('select * from PreviewResource'))
       found.rows[`${fileUrl}`] = `${fileHash}`
-    for (const lesson of given)
+    for (const lesson of given) {
       await Promise.all(
         [...(await files.namesIn(`/files/Preview/${lesson}`))].map(async name => {
           const file = await files.find(`/files/Preview/${lesson}/${name}`)
           found.files[`lessons/${lesson}/${name}`] = await fingerprint(new Uint8Array(await file!.arrayBuffer()))
         }),
       )
+    }
     const copies = await caches.open('courses')
     await Promise.all(
       (await copies.keys()).map(async request => {
@@ -200,7 +201,7 @@ async function killTenTimes(address: string, count: number): Promise<void> {
     }
   }
   try {
-    for (const [kill, lesson] of killedLessons.entries())
+    for (const [kill, lesson] of killedLessons.entries()) {
       await visit(async open => {
         const moment = Math.floor(Math.random() * filesOfLesson)
         const reached = open.map(({ host }, index) => {
@@ -214,6 +215,7 @@ async function killTenTimes(address: string, count: number): Promise<void> {
         await Promise.all(reached)
         await new Promise(resolve => setTimeout(resolve, Math.random() * 50))
       })
+    }
     // A kill can lose a file that the database already lists: it is loaded again, and then nothing is missing.
     await visit(async open => {
       await Promise.all(

@@ -115,7 +115,7 @@ export const journeys: Journey[] = [
         await visit(async browser => {
           await Promise.all(devices.map(async device => update(await look(browser, device))))
         })
-        for (let kill = 0; kill < 10; kill++)
+        for (let kill = 0; kill < 10; kill++) {
           await visit(async browser => {
             server.isGone = kill % 3 === 0
             const pages = await Promise.all(devices.map(device => look(browser, device)))
@@ -125,6 +125,7 @@ export const journeys: Journey[] = [
             const updates = pages.map(update)
             await Promise.race([...updates, new Promise(resolve => setTimeout(resolve, Math.random() * 1000))])
           })
+        }
         await visit(async browser => {
           await Promise.all(devices.map(async device => update(await look(browser, device))))
         })

@@ -12,7 +12,7 @@ export async function insidePage(measure: (name: string, take: () => Promise<Mea
   const found = await page.evaluate(async () =>
     (await window.moq!.benches()).map(({ name, slowed, tasks }: Bench) => ({ name, slowed, tasks })),
   )
-  for (const { name, slowed, tasks } of found)
+  for (const { name, slowed, tasks } of found) {
     await measure(name, async () => {
       await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowed ? slowdown : 1 })
       if (tasks) await browser.startTracing(page, { categories: ['toplevel', 'blink.user_timing'] })
@@ -23,6 +23,7 @@ export async function insidePage(measure: (name: string, take: () => Promise<Mea
       const limit = against * most
       return { figure: tasks ? longestTask(await browser.stopTracing()) : figure, limit, unit: unit ?? 'ms' }
     })
+  }
   await page.context().close()
 }
 

@@ -152,10 +152,11 @@ async function video(): Promise<void> {
  */
 async function channels(): Promise<void> {
   const answer = element('answer', '—')
-  for (const name of ['parentsConfirmedSucceed', 'uploadResult', 'notification'])
+  for (const name of ['parentsConfirmedSucceed', 'uploadResult', 'notification']) {
     Reflect.set(window, name, (given: unknown) => {
       answer.textContent = `${name} ${JSON.stringify(given) ?? ''}`
     })
+  }
   const dot =
     'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg=='
   const messages = {

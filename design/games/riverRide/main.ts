@@ -163,8 +163,9 @@ function ride(cards: Card[], query: URLSearchParams): void {
     moq.style.transform = placeOf(game.lane)
     const toMoq = size.width - moqX() - 100
     const happened = game.step(seconds, { toMoq, toEnd: size.width + 420 })
-    if (happened === 'wave') bringWave()
-    else if (happened === 'caught') {
+    if (happened === 'wave') {
+      bringWave()
+    } else if (happened === 'caught') {
       play([660, 880, 1320])
       react('glad', 700)
       count.textContent = `${game.caught.length}`

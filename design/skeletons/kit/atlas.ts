@@ -138,7 +138,7 @@ async function inkOf(svg: string, area: Box, detail: number, margin: number, nam
   let top = height
   let right = -1
   let bottom = -1
-  for (let y = 0, at = 3; y < height; y++)
+  for (let y = 0, at = 3; y < height; y++) {
     for (let x = 0; x < width; x++, at += 4) {
       if (!pixels[at]) continue
       if (x < left) left = x
@@ -146,6 +146,7 @@ async function inkOf(svg: string, area: Box, detail: number, margin: number, nam
       if (y < top) top = y
       bottom = y
     }
+  }
   if (right < 0) return undefined
   left = Math.max(left - margin, 0)
   top = Math.max(top - margin, 0)

@@ -22,8 +22,8 @@ export async function figureFiles(figure: Figure, name: string): Promise<FigureF
   const drawings = new Map<string, Drawing>()
   const regionNames = new Map<string, string>()
   const alike = new Map<string, string>()
-  for (const [skin, slots] of Object.entries(figure.skins))
-    for (const [slot, drawn] of Object.entries(slots))
+  for (const [skin, slots] of Object.entries(figure.skins)) {
+    for (const [slot, drawn] of Object.entries(slots)) {
       for (const [choice, drawing] of Object.entries(choicesOf(slot, drawn))) {
         if (!shown.has(choice)) continue
         const content = JSON.stringify(drawing)
@@ -34,6 +34,8 @@ export async function figureFiles(figure: Figure, name: string): Promise<FigureF
         }
         regionNames.set(`${skin} ${choice}`, name)
       }
+    }
+  }
 
   const packed = await packedOnce(drawings, figure)
   const regions = new Map(packed.regions.map(region => [region.name, region]))

@@ -14,7 +14,9 @@ export function useFlipCard({ entry, notifier, onItemTapped }: StageCardProps, f
     } else if (told === 'TRUE') {
       setTurned(true)
       setEvent('NONE')
-    } else if (told === 'END') setEvent(told)
+    } else if (told === 'END') {
+      setEvent(told)
+    }
   })
   const tap = () => {
     setEvent('CLICK')

@@ -199,7 +199,9 @@ export class AdventureFlow extends ScreenState {
     if (await this.own(this.findUnfinished())) {
       void this.question.say('music/jim_hint.mp3')
       this.asks = 'goOn'
-    } else this.beginQuiz()
+    } else {
+      this.beginQuiz()
+    }
   }
 
   private async ring(): Promise<void> {
@@ -258,8 +260,9 @@ export class AdventureFlow extends ScreenState {
   }
 
   private lose(): void {
-    if (++this.lostPages < mostLost) this.leavePage()
-    else {
+    if (++this.lostPages < mostLost) {
+      this.leavePage()
+    } else {
       this.callOff()
       this.call.rest()
       this.offerAgain()
@@ -281,7 +284,9 @@ export class AdventureFlow extends ScreenState {
     if (page.type === 'greeting') {
       this.telephone = 'aside'
       this.soon(movesMs, this.nextPage)
-    } else this.nextPage()
+    } else {
+      this.nextPage()
+    }
   }
 
   private nextPage(): void {

@@ -145,7 +145,9 @@ function play(child: Child, stage: number, lesson = builtInTrialLesson) {
       if (child === 'looks away') return
       const isRight = child === 'knows all' || (child === 'is silent' && !isReading(page.type))
       host.report(page, isRight ? 'TRUE' : 'FALSE')
-    } else if (page.type !== 'lesson_end' || flow.record.mayGoOn) host.report(page, 'END')
+    } else if (page.type !== 'lesson_end' || flow.record.mayGoOn) {
+      host.report(page, 'END')
+    }
   }
   flow.listening(
     reaction(

@@ -74,7 +74,9 @@ export class ApiError extends Error {
       const status = this.answer?.status ?? 0
       debugLog(`errCode == ${status}`)
       notices.toast((texts[status] ?? '网络问题，请检查网络！:') + status)
-    } else notices.toast(`网络问题，请检查网络！${this.kind === 'wrongReply' ? '' : this.reason}`)
+    } else {
+      notices.toast(`网络问题，请检查网络！${this.kind === 'wrongReply' ? '' : this.reason}`)
+    }
   }
 }
 

@@ -90,9 +90,10 @@ export async function forgetNameVoices(): Promise<void> {
 async function generateNameVoices(): Promise<void> {
   const paths = hostedPaths()
   const missing: string[] = []
-  for (const [role, path] of paths)
+  for (const [role, path] of paths) {
     if (await files.find(path)) debugLog(`文件存在：：：：：：：：：：：${path}`)
     else missing.push(role)
+  }
   if (!missing.length) return
   for (const { role, audio } of await fetchNameVoiceList(missing)) {
     // The server may also send voices of other roles, for which hosted lessons have no folder.

@@ -141,8 +141,9 @@ export class PageStack {
   }
 
   settled(page: Page): void {
-    if (page.phase === 'leaving') this.leaving = this.leaving.filter(other => other !== page)
-    else {
+    if (page.phase === 'leaving') {
+      this.leaving = this.leaving.filter(other => other !== page)
+    } else {
       page.phase = 'open'
       if (this.pages.includes(page)) this.dropCovered()
     }

@@ -54,13 +54,14 @@ export function screenAnew(screen: ComponentType<{ args: unknown }>): ComponentT
  * ask for the code again.
  */
 async function arriving<Screen>(load: () => Promise<Screen>): Promise<Screen> {
-  for (;;)
+  for (;;) {
     try {
       return await load()
     } catch (error) {
       if (network.online) throw error
       await waitForNetwork()
     }
+  }
 }
 
 /** Fetches a screen's code before the child asks for it. */

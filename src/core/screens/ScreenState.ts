@@ -144,8 +144,8 @@ export abstract class ScreenState {
     if (this.released) return
     this.ending.abort()
     const held = this.releases.splice(0)
-    for (const step of releaseSteps)
-      for (const entry of held)
+    for (const step of releaseSteps) {
+      for (const entry of held) {
         if (entry.step === step) {
           try {
             entry.release()
@@ -153,6 +153,8 @@ export abstract class ScreenState {
             reportUncaught(error)
           }
         }
+      }
+    }
   }
 }
 
@@ -168,11 +170,12 @@ export function observed<T extends ScreenState>(state: T): T {
     let prototype = Object.getPrototypeOf(state);
     prototype && prototype !== ScreenState.prototype;
     prototype = Object.getPrototypeOf(prototype)
-  )
+  ) {
     for (const [name, member] of Object.entries(Object.getOwnPropertyDescriptors(prototype))) {
       if (name === 'constructor' || name in annotations) continue
       if (member.get) annotations[name] = computed
       else if (typeof member.value === 'function') annotations[name] = _autoActionBound
     }
+  }
   return makeObservable(state, annotations as AnnotationsMap<T, never>, { autoBind: true })
 }

@@ -88,8 +88,9 @@ export class ScriptAssets {
     }
     if (item.type === 'task_posting' || item.type === 'task_review') await this.addRole('davodi')
     // A question that names nobody is asked by the script's speaker, and not by whoever has explained the one before.
-    if ('question_type_id' in item && !item.character) this.addLine(speaker, item.text)
-    else {
+    if ('question_type_id' in item && !item.character) {
+      this.addLine(speaker, item.text)
+    } else {
       this.addLine(this.lastSpeaker, item.text || item.voice || item.word)
       this.addLine(this.lastSpeaker, item.text2)
     }

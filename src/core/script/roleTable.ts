@@ -30,11 +30,13 @@ export function loadRoles(): Promise<Record<string, RoleConfig>> {
 
 async function readRoleTable(): Promise<Record<string, RoleConfig>> {
   const found = parse(roles, await readAssetJson('assets/x/courses/roles.json'))
-  if (Object.keys(found).length) debugLog('角色配置加载完成 :::')
-  else
+  if (Object.keys(found).length) {
+    debugLog('角色配置加载完成 :::')
+  } else {
     setTimeout(() => {
       table = undefined
     }, againMs)
+  }
   return found
 }
 

@@ -54,7 +54,7 @@ async function check(): Promise<number> {
     print('checkUpdate:: unavailable')
     return 0
   }
-  if (status === 'outdated')
+  if (status === 'outdated') {
     try {
       await patchUpdater.install(track)
       await wait(500)
@@ -63,6 +63,7 @@ async function check(): Promise<number> {
       print(`update error: ${error}`)
       tell(`update error: ${error}`)
     }
+  }
   const number = (await patchUpdater.current()) ?? 0
   last = { number, at: clock.elapsed() }
   print(`checkUpdate:: patch: ${number}`)

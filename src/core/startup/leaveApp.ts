@@ -17,11 +17,12 @@ export async function openAppStore(): Promise<void> {
     `market://details?id=${id}`,
     storePage,
   ]
-  for (const address of addresses)
+  for (const address of addresses) {
     if (await appProcess.canOpen(address)) {
       await appProcess.open(address)
       return
     }
+  }
   debugLog('无法跳转到应用商店')
 }
 

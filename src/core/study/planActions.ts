@@ -15,7 +15,9 @@ export function closeStudyPlanResult(): void {
   if (studyState.isFirstEntry) {
     studyState.isFirstEntry = false
     goToRoute('/basiclevels_stage', { _reload: clock.now() })
-  } else popCurrentPage()
+  } else {
+    popCurrentPage()
+  }
 }
 
 /**

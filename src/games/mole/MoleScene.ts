@@ -57,11 +57,12 @@ export class MoleScene {
     ])
     if (this.gone) return
     // The effects of props must come at once: one figure of each keeps its files loaded.
-    for (const name of ['frozen', 'boom'])
+    for (const name of ['frozen', 'boom']) {
       void stageFigure(this.clock, name).then(figure => {
         figure.visible = false
         this.above.addChild(figure)
       })
+    }
     this.hammer = this.above.addChild(hammer)
     hammer.visible = false
     for (const figure of figures) if (figure) this.figures.push(this.meadow.addChild(figure))

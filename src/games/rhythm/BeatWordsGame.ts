@@ -401,7 +401,9 @@ export class BeatWordsGame extends ScreenState {
     } else if (packId) {
       const right = { label: '查看学习记录', act: () => this.showRecord(completed) }
       this.result = { title: '游戏结束', settlement, left: leave, right }
-    } else this.result = { title: '游戏结束', settlement, right: leave }
+    } else {
+      this.result = { title: '游戏结束', settlement, right: leave }
+    }
   }
 
   private continueAfterRound(): void {

@@ -139,14 +139,18 @@ export class LevelBooksPage extends ScreenState {
       showToast('该课程尚未解锁。请先完成之前的学习任务。')
       return
     }
-    if (item.type === 'course') await this.own(pushRouteByName('/learn_choose', { ...item }))
-    else if (item.type === 'review') await this.own(startReviewOrTest(course))
-    else if (item.type === 'quiz') {
+    if (item.type === 'course') {
+      await this.own(pushRouteByName('/learn_choose', { ...item }))
+    } else if (item.type === 'review') {
+      await this.own(startReviewOrTest(course))
+    } else if (item.type === 'quiz') {
       const isLast = this.sheet === this.sheets.length - 1
       const passed = (await this.own(startReviewOrTest(course))) === true
       // The last test of a level leads on to the next one.
       if (passed && isLast && this.level < lastBoardLevel) return this.loadBooks(this.level + 1)
-    } else return
+    } else {
+      return
+    }
     await this.reload()
   }
 

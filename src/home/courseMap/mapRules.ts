@@ -26,13 +26,16 @@ export function pagesOf(items: readonly MapItem[]): MapPage[] {
             { ...test, type: 'quiz' },
           ],
         })
-      } else if (review) pages.push({ kind: 'unit', items: [review] })
+      } else if (review) {
+        pages.push({ kind: 'unit', items: [review] })
+      }
     }
     closing = []
   }
   for (const item of items) {
-    if (item.type !== 'course') closing.push(item)
-    else {
+    if (item.type !== 'course') {
+      closing.push(item)
+    } else {
       closeUnit()
       pages.push({ kind: 'course', items: [item] })
     }

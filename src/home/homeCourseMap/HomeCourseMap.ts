@@ -281,7 +281,9 @@ export class HomeCourseMap extends ScreenState {
       if (studied === true) {
         await this.reload(this.isPlanLevel)
         void this.bringNextCourse()
-      } else await this.sendLessons()
+      } else {
+        await this.sendLessons()
+      }
       return
     }
     const done = await this.own(startReviewOrTest(item))

@@ -70,7 +70,7 @@ function layOut(units: readonly UnitLessonList[]): Path {
   const stops: Stop[] = []
   const spots: number[] = []
   let x = first
-  for (const { unitLessonId, lessonList } of units)
+  for (const { unitLessonId, lessonList } of units) {
     for (const lesson of lessonList ?? []) {
       const sings = bringsSong(lesson)
       const further = sings && isDone(lesson) ? roomForBook : 0
@@ -79,6 +79,7 @@ function layOut(units: readonly UnitLessonList[]): Path {
       if (!sings || further) spots.push(x + besideMoq)
       x += step + further
     }
+  }
   const end = x - step + beside
   return { stops, spots: [...spots, end + 330], bookcase: end + 860, signpost: end + 1510, width: end + 1740 }
 }

@@ -101,7 +101,9 @@ export class LevelPage extends ScreenState {
       this.unlocked = lesson.lessonId
       void SoundEffectPlayer.instance.playEffect('music/9714.mp3')
       this.after(lockFallsMs, () => this.play(lesson))
-    } else await this.play(lesson)
+    } else {
+      await this.play(lesson)
+    }
   }
 
   private async play(lesson: UnitLesson): Promise<void> {

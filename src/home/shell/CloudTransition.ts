@@ -65,8 +65,9 @@ export class CloudTransition {
 
   /** Opens the clouds. Every page to which they lead calls this when its load has ended, well or badly. */
   async cloudOut(): Promise<void> {
-    if (this.phase === 'stand') await this.open()
-    else if (this.phase === 'in') {
+    if (this.phase === 'stand') {
+      await this.open()
+    } else if (this.phase === 'in') {
       debugLog('wait cloudOut :::')
       this.outPending = true
     }

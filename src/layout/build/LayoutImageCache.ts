@@ -66,8 +66,11 @@ function loading(
       provider.url = url
     }
     // A server may let a page show its pictures without letting it read them.
-    else if (path.startsWith('http')) provider.url = path
-    else throw new Error('')
+    else if (path.startsWith('http')) {
+      provider.url = path
+    } else {
+      throw new Error('')
+    }
     return provider.url
   }
   return provider

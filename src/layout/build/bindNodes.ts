@@ -39,8 +39,9 @@ export class NodeBinder {
     this.each(last.nodes, next.nodes, this.named, (node, builder) => set(node, 'replacementBuilder', builder))
     this.each(last.taps, next.taps, this.named, (node, handler, option) => {
       // The view asks for the handler at the tap; a new one changes nothing that can be seen.
-      if (handler && node.tapHandler && option === node.tapOption) node.tapHandler = handler
-      else {
+      if (handler && node.tapHandler && option === node.tapOption) {
+        node.tapHandler = handler
+      } else {
         set(node, 'tapHandler', handler)
         set(node, 'tapOption', option)
       }

@@ -30,13 +30,14 @@ export function buildDecoration(node: LayoutNode): string {
 
 function buildBackground(node: LayoutNode, styleName: string | undefined): string | undefined {
   const gradient = node.fills.find(isVisibleGradientFill)
-  if (gradient)
+  if (gradient) {
     try {
       const css = gradientFromPaint(gradient, node.width, node.height)
       if (css) return css
     } catch (error) {
       debugLog(`Build gradient error: ${error}`)
     }
+  }
   if (styleName?.startsWith('bgcolor/')) return undefined
   const solid = node.fills.find(isVisibleSolidFill)
   const colour = designColorByName(styleName) ?? (solid && withAlpha(solid.color, solid.opacity)) ?? node.fillColor

@@ -26,8 +26,9 @@ export class LayeredCanvas {
     const layer = this.layers[this.depth] ?? newLayer()
     this.layers[this.depth] = layer
     this.depth++
-    if (layer.canvas.width === width && layer.canvas.height === height) layer.reset()
-    else {
+    if (layer.canvas.width === width && layer.canvas.height === height) {
+      layer.reset()
+    } else {
       layer.canvas.width = width
       layer.canvas.height = height
     }

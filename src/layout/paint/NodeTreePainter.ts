@@ -75,8 +75,11 @@ export class NodeTreePainter {
         if (layer?.blur) context.filter = `blur(${layer.blur * scaleOf(context)}px)`
         const reach = () => reachOf(context, node, this.tree)
         stillPictures.lay(context, node, reach, own => this.paintWhole(own, node, overrides))
-      } else if (layer) canvas.inLayer(layer, () => this.paintWhole(canvas, node, overrides))
-      else this.paintWhole(canvas, node, overrides)
+      } else if (layer) {
+        canvas.inLayer(layer, () => this.paintWhole(canvas, node, overrides))
+      } else {
+        this.paintWhole(canvas, node, overrides)
+      }
     })
   }
 

@@ -147,7 +147,9 @@ function fillBlurred(
     context.shadowBlur = blur
     context.shadowColor = cssColour(colour)
     context.fillStyle = '#000'
-  } else context.fillStyle = cssColour(colour)
+  } else {
+    context.fillStyle = cssColour(colour)
+  }
   context.fill(path, rule)
   context.restore()
 }

@@ -93,7 +93,9 @@ export class EditableComponent {
       this.instanceStates.set(name, state)
       this.applyPendingChanges()
       this.changed()
-    } else debugLog(`state not found: ${state}`)
+    } else {
+      debugLog(`state not found: ${state}`)
+    }
   }
 
   /** Applies the changed images and texts, and what is hidden, to the nodes of the current state. */

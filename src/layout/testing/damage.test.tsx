@@ -42,8 +42,9 @@ function damagedValues(text: string): unknown {
       const key = keys[random(keys.length || 1)]
       if (key === undefined) break
       const inner: unknown = Reflect.get(holder, key)
-      if (typeof inner === 'object' && inner && random(6)) holder = inner
-      else {
+      if (typeof inner === 'object' && inner && random(6)) {
+        holder = inner
+      } else {
         Reflect.set(holder, key, strangers[random(strangers.length)])
         break
       }

@@ -102,7 +102,9 @@ export class LessonPlayerPage extends ScreenState {
     if (config) {
       void this.readTestPoints(config)
       void this.words.load(level, name)
-    } else this.play.dubbing = lesson.script.dialogue_assess === true
+    } else {
+      this.play.dubbing = lesson.script.dialogue_assess === true
+    }
     debugLog('TeachPage onLoaded')
     await this.begin()
   }

@@ -117,10 +117,11 @@ function upload({ lesson: { courseId } }: Play, text: string, { voicePath, score
 }
 
 function recordReading(play: Play, item: AssessItem, text: string, { passed }: Reading): void {
-  if (play.lesson.kind === 'dialogue')
+  if (play.lesson.kind === 'dialogue') {
     play.recordAnswer(['Speaking'], passed, item.test_point || play.testPointIn([text]))
-  else if (play.questionTypeId === 11) play.recordAnswer(['Comprehensive'], passed, item.test_point)
-  else {
+  } else if (play.questionTypeId === 11) {
+    play.recordAnswer(['Comprehensive'], passed, item.test_point)
+  } else {
     const skill = skillNamed(item.skill_type)
     if (skill) play.recordAnswer([skill], passed, item.test_point)
   }

@@ -83,8 +83,9 @@ export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: S
     return speak([recording])
   }
   const own = play.voiceReplay && (await stage.clock.during(findRecording(recordingOf(play, text))))
-  if (own) await replay(own)
-  else {
+  if (own) {
+    await replay(own)
+  } else {
     const voices = spokenPieces(text).map(piece => dialogueSoundPath(name, piece))
     await speak(voices, AppState.instance.globalSpeed)
   }

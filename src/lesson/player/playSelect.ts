@@ -79,8 +79,9 @@ function recordChoice(play: Play, item: SelectItem, right: boolean): void {
   if (lesson.kind === 'dialogue') {
     const testPoint = item.test_point || play.testPointIn([item.text, ...(item.options ?? item.images ?? [])])
     if (testPoint) play.recordAnswer([item.options ? 'Reading' : 'Listening'], right, testPoint)
-  } else if (questionTypeId === 10) play.recordAnswer(['Comprehensive'], right, item.test_point)
-  else if (questionTypeId === 11) {
+  } else if (questionTypeId === 10) {
+    play.recordAnswer(['Comprehensive'], right, item.test_point)
+  } else if (questionTypeId === 11) {
     if (right) return
     play.recordAnswer(['Comprehensive'], false, item.test_point)
     // One wrong answer ends the questions about this text.

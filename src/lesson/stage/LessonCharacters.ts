@@ -124,8 +124,9 @@ export class LessonCharacters extends Container {
 
   restoreCharacterStates(): void {
     for (const [role, { onStage, slot }] of this.recorded) {
-      if (!onStage) role.leaveStage()
-      else if (!role.onStage || role.slot !== slot) {
+      if (!onStage) {
+        role.leaveStage()
+      } else if (!role.onStage || role.slot !== slot) {
         role.setSlot(this.slotPoint(slot), slot, this.stageWidth / 2)
         void role.enterStage(false)
       }

@@ -57,7 +57,9 @@ export class FpsOverlayPage extends ScreenState {
       const cast = castOfScene(script.items, at)
       const { name: place, things } = item
       await stage.changeScene({ place, things, title: script.courseTitle, cast, first: at === 0 })
-    } else if (item.type === 'dialogue' || item.type === 'assess' || item.type === 'select') await this.say(item)
+    } else if (item.type === 'dialogue' || item.type === 'assess' || item.type === 'select') {
+      await this.say(item)
+    }
   }
 
   private async say(item: DialogueItem | AssessItem | SelectItem): Promise<void> {

@@ -188,7 +188,9 @@ async function playFirst(
       if (!autoPlay) return player
       debugLog(`audio play 加载用时=> ${Math.floor(performance.now() - asked)}`)
       await player.play()
-    } else debugLog(missing)
+    } else {
+      debugLog(missing)
+    }
   } catch (error) {
     debugLog(`音频初始化失败,音频文件->${paths[0]}, error: ${error}`)
     await wait(1000)

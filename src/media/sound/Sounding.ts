@@ -43,11 +43,13 @@ export class Sounding {
     this.source.connect(this.gain).connect(this.output.destination)
 
     // Music may wait for the first tap. An effect doesn't: it would be heard long after its cause.
-    if (loop || this.output.state === 'running') this.start()
-    else
+    if (loop || this.output.state === 'running') {
+      this.start()
+    } else {
       isSoundOn().then(on => {
         if (on && !this.over) this.start()
       })
+    }
     if (!loop) this.latestEnd = setTimeout(() => this.finish(true), this.lastsMs + graceMs)
   }
 
@@ -94,7 +96,9 @@ export class Sounding {
     if (this.startedAt !== undefined && this.output.state === 'running' && !complete) {
       this.fadeTo(0, fadeSeconds)
       this.source.stop(this.output.currentTime + fadeSeconds)
-    } else this.release()
+    } else {
+      this.release()
+    }
     if (complete) this.options.onEnd()
   }
 

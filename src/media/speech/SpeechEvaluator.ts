@@ -181,11 +181,15 @@ export class SpeechEvaluator {
   private readonly onEngineCall = (method: string, args: unknown): void => {
     const line = logLines[method]
     if (line) debugLog(line + (method === 'onStartRecordFail' ? JSON.stringify(args) : ''))
-    if (method === 'onInitEngineSuccess') this.failureIsTold = false
-    else if (method === 'onStart') this.onStart()
-    else if (method === 'onRecording') this.onRecording(args)
-    else if (method === 'onScore') this.onScore(args)
-    else if (method === 'onInitEngineFailed' && this.evaluation) {
+    if (method === 'onInitEngineSuccess') {
+      this.failureIsTold = false
+    } else if (method === 'onStart') {
+      this.onStart()
+    } else if (method === 'onRecording') {
+      this.onRecording(args)
+    } else if (method === 'onScore') {
+      this.onScore(args)
+    } else if (method === 'onInitEngineFailed' && this.evaluation) {
       const way = answerIn(literal('network'), args) ? '请检查网络' : '请再试一次'
       if (!this.failureIsTold) notices.toast(`语音评测还没有准备好，${way}！`)
       this.failureIsTold = true

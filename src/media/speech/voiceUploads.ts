@@ -80,12 +80,13 @@ export function retryPendingVoiceUploads(): Promise<void> {
 
 async function sendPending(): Promise<void> {
   const child = AppState.instance.userId
-  for (const name of await files.namesIn(pendingUploadDir(child)))
+  for (const name of await files.namesIn(pendingUploadDir(child))) {
     try {
       await send(child, name, pathOf(child, name))
     } catch (error) {
       if (isUnreached(error)) return
     }
+  }
 }
 
 const isUnreached = (error: unknown) => error instanceof ApiError && error.isOutOfReach

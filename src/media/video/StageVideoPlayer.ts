@@ -58,8 +58,9 @@ export class StageVideoPlayer {
       debugLog(`debugLess-TeachVideo->>>视频->${name} 播放失败信息：${what}：${at} 大于了总时长：${duration}`)
       this.pauseVideo()
       this.status.enter('FAIL')
-    } else if (number === this.accepted) debugLog(`changeHandle fail: ${name}.num ${number}`)
-    else {
+    } else if (number === this.accepted) {
+      debugLog(`changeHandle fail: ${name}.num ${number}`)
+    } else {
       this.accepted = number
       debugLog(`changeHandle: ${start} ${end}`)
       await this.changeVideo(start, end)

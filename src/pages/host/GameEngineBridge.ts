@@ -41,8 +41,11 @@ export class GameEngineBridge {
     debugLog(`javascriptChannelMessage:${channel} ${message}`)
     if (channel !== 'FlutterApi') {
       if (Object.hasOwn(this.channels, channel)) this.answer(channel, message)
-    } else if (message === 'inited') this.open()
-    else if (message === 'exited') this.ready = false
+    } else if (message === 'inited') {
+      this.open()
+    } else if (message === 'exited') {
+      this.ready = false
+    }
   }
 
   /** Answers a message of the build. One that can't be read is ignored. */

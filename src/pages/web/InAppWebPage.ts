@@ -95,9 +95,9 @@ export class InAppWebPage extends EmbeddedWebPage {
 
   private async checkParents(): Promise<void> {
     this.port?.set({ _isAppReview: serverConfig.reviewMode })
-    if (!serverConfig.reviewMode && UserAccount.instance.isGuest)
+    if (!serverConfig.reviewMode && UserAccount.instance.isGuest) {
       notices.toast('请登录后重试！', { onClose: () => void logOutToOneKeyLogin() })
-    else if (!this.isAskingParents) {
+    } else if (!this.isAskingParents) {
       this.isAskingParents = true
       const isParent = await askParents()
       this.isAskingParents = false

@@ -107,8 +107,9 @@ export class ScheduledVideoPlayer extends ScreenState {
   /** Goes on to the next film where one can't be played. */
   private skip(): void {
     this.failures++
-    if (this.failures < mostFailures) this.after(1000, this.join)
-    else {
+    if (this.failures < mostFailures) {
+      this.after(1000, this.join)
+    } else {
       notices.toast('视频加载失败，请检查网络')
       this.closePage()
     }

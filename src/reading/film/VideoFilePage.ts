@@ -86,7 +86,9 @@ export class VideoFilePage extends ScreenState {
       this.isPlaced = true
       if (progress >= 1 && progress <= 99)
         this.player.seek(Math.min(Math.ceil((progress * duration) / 100), duration - lastWords))
-    } else this.watched?.moved(position, duration)
+    } else {
+      this.watched?.moved(position, duration)
+    }
   }
 }
 

@@ -48,9 +48,11 @@ function withoutRepeats(cues: SubtitleCue[]): SubtitleCue[] {
     const last = kept.at(-1)
     if (last?.start === cue.start && last.end === cue.end) {
       if (cue.text.length > last.text.length) kept[kept.length - 1] = cue
-    } else if (last?.text === cue.text && cue.start - last.end <= sameLineWithin)
+    } else if (last?.text === cue.text && cue.start - last.end <= sameLineWithin) {
       kept[kept.length - 1] = { ...last, end: Math.max(last.end, cue.end) }
-    else kept.push(cue)
+    } else {
+      kept.push(cue)
+    }
   }
   return kept
 }

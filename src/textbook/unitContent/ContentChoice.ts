@@ -65,8 +65,9 @@ export class ContentChoice {
   togglePage(places: readonly number[], { alone = false } = {}): void {
     const whole = places.every(this.has)
     if (alone && !whole) this.places.clear()
-    for (const place of places)
+    for (const place of places) {
       if (whole) this.places.delete(place)
       else this.places.set(place, true)
+    }
   }
 }

@@ -80,13 +80,14 @@ function Page({ page, state, isWanted, turn, children }: PageProps) {
 function turnOver(place: HTMLElement, side: 1 | -1, gone: () => void): void {
   const cards = [...place.querySelectorAll('[data-turn="here"] [data-card]')].filter(isInSight)
   somethingMoves(comingMs + cards.length * laterMs)
-  for (const [index, card] of (side > 0 ? cards : cards.reverse()).entries())
+  for (const [index, card] of (side > 0 ? cards : cards.reverse()).entries()) {
     card.animate([{ translate: `${side * 1100}px`, opacity: 0, offset: 0 }], {
       duration: comingMs,
       delay: index * laterMs,
       fill: 'backwards',
       easing: 'cubic-bezier(0.2, 0.9, 0.3, 1.06)',
     })
+  }
   const old = place.querySelector('[data-turn="going"]')
   const leaving = old?.animate([{ translate: `${-side * 600}px`, opacity: 0 }], {
     duration: goingMs,

@@ -53,7 +53,9 @@ export function ScratchCard(props: ScratchCardProps) {
     if (typeof cover === 'string') {
       pen.fillStyle = cover
       pen.fillRect(0, 0, element.width, element.height)
-    } else pen.drawImage(cover, 0, 0, element.width, element.height)
+    } else {
+      pen.drawImage(cover, 0, 0, element.width, element.height)
+    }
     pen.globalCompositeOperation = 'destination-out'
     pen.lineCap = pen.lineJoin = 'round'
     pen.lineWidth = 2 * brushRadius

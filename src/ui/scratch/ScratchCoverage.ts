@@ -45,12 +45,13 @@ export class ScratchCoverage {
     const row = this.height / fineness
     const from = (middle: number, step: number) => Math.max(0, Math.floor((middle - brushRadius) / step))
     const to = (middle: number, step: number) => Math.min(fineness - 1, Math.ceil((middle + brushRadius) / step))
-    for (let i = from(x, column); i <= to(x, column); i++)
+    for (let i = from(x, column); i <= to(x, column); i++) {
       for (let j = from(y, row); j <= to(y, row); j++) {
         const index = i * fineness + j
         if (!this.covered[index] || Math.round(Math.hypot(i * column - x, j * row - y)) > brushRadius) continue
         this.covered[index] = false
         this.left--
       }
+    }
   }
 }

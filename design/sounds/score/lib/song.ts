@@ -140,18 +140,25 @@ export function readSong(text: string, name: string): Song {
     const [word = '', ...rest] = line.split(/\s+/)
     const value = line.slice(word.length).trim()
     const [first = '', second, third = ''] = rest
-    if (word === 'part') song.parts.push(partOf(rest))
-    else if (word === 'tune') song.tunes[first] = value.slice(first.length)
-    else if (word === 'section') {
+    if (word === 'part') {
+      song.parts.push(partOf(rest))
+    } else if (word === 'tune') {
+      song.tunes[first] = value.slice(first.length)
+    } else if (word === 'section') {
       section = second === 'like' ? { ...song.sections[third] } : {}
       song.sections[first] = section
     } else if (word === 'chords' || song.parts.some(part => part.name === word)) {
       if (value === 'rests') delete section[word]
       else section[word] = value
-    } else if (word === 'form') song.form = rest
-    else if (word === 'title') song.title = value
-    else if (isSetting(word)) song[word] = Number(value)
-    else throw new Error(`${name}: what is "${word}"?`)
+    } else if (word === 'form') {
+      song.form = rest
+    } else if (word === 'title') {
+      song.title = value
+    } else if (isSetting(word)) {
+      song[word] = Number(value)
+    } else {
+      throw new Error(`${name}: what is "${word}"?`)
+    }
   }
   return song
 }

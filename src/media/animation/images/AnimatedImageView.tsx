@@ -32,7 +32,7 @@ export function AnimatedImageView(props: Shown | Own) {
       : new AnimatedImagePlayer(path, { loops, frame, paused, onFinished: () => finished.current?.() })
     const shown = player ?? own
     const context = canvas.current?.getContext('2d')
-    if (shown)
+    if (shown) {
       shown.onFrame = image => {
         if (!context) return
         const { width, height } = image
@@ -41,6 +41,7 @@ export function AnimatedImageView(props: Shown | Own) {
         context.canvas.height = height
         context.drawImage(image, 0, 0)
       }
+    }
     return () => {
       if (player) player.onFrame = undefined
       own?.dispose()

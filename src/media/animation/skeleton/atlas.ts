@@ -47,8 +47,9 @@ export function readAtlas(text: string): Atlas {
 
   for (const line of text.split('\n').map(each => each.trim())) {
     const colon = line.indexOf(':')
-    if (!line) page = region = undefined
-    else if (colon >= 0) {
+    if (!line) {
+      page = region = undefined
+    } else if (colon >= 0) {
       const key = line.slice(0, colon).trim()
       const value = line.slice(colon + 1)
       if (region) setRegion(region, key, value)

@@ -25,15 +25,17 @@ export function parseAtlasText(text: string): AtlasDescription {
   let region: RegionDescription | undefined
 
   for (const line of lines.slice(scaleLine < 0 ? 4 : scaleLine + 1)) {
-    if (!line) region = undefined
-    else if (!line.includes(':')) {
+    if (!line) {
+      region = undefined
+    } else if (!line.includes(':')) {
       region = {}
       regions.set(line, region)
     } else if (region && line.includes('bounds')) {
       const [x = 0, y = 0, w = 0, h = 0] = numbersOf(line)
       region.bounds = { left: x, top: y, right: x + w, bottom: y + h }
-    } else if (region && line.includes('rotate')) region.rotate = ((numbersOf(line)[0] ?? 0) * -Math.PI) / 180
-    else if (region && line.includes('offset')) {
+    } else if (region && line.includes('rotate')) {
+      region.rotate = ((numbersOf(line)[0] ?? 0) * -Math.PI) / 180
+    } else if (region && line.includes('offset')) {
       const [x = 0, y = 0] = numbersOf(line)
       region.offset = { x, y }
     }

@@ -131,19 +131,20 @@ function changeSlots(moves: Moves, file: AnimationFile, { slotAt, slots, colours
       if (keys.rgb && part < 3) moves.add(place + part, keys.rgb, part, key => colourOf(key.color)[part] ?? 1, same)
     }
     if (keys.alpha) moves.add(place + 3, keys.alpha, 0, key => key.value, same)
-    if (keys.attachment)
+    if (keys.attachment) {
       choices.push({
         slot,
         times: Float32Array.from(keys.attachment, key => key.time),
         choices: Int16Array.from(keys.attachment, key => slots[slot]?.choices.indexOf(key.name ?? '') ?? -1),
       })
+    }
   }
   return choices
 }
 
 function bendMeshes(moves: Moves, file: AnimationFile, { meshes }: Places): void {
-  for (const [skin, slotsOfSkin] of Object.entries(file.attachments))
-    for (const [slot, choicesOfSlot] of Object.entries(slotsOfSkin))
+  for (const [skin, slotsOfSkin] of Object.entries(file.attachments)) {
+    for (const [slot, choicesOfSlot] of Object.entries(slotsOfSkin)) {
       for (const [choice, { deform }] of Object.entries(choicesOfSlot)) {
         const mesh = meshes.get(JSON.stringify([skin, slot, choice]))
         if (!mesh || !deform) continue
@@ -156,6 +157,8 @@ function bendMeshes(moves: Moves, file: AnimationFile, { meshes }: Places): void
           moves.add(mesh.bends + part, keys, 0, bend, value => (part % 2 ? -value : value))
         }
       }
+    }
+  }
 }
 
 /** All points of a mesh share one curve, whose handles say how much of the way is done. */

@@ -282,9 +282,10 @@ function mostQuadsOf({ slots, skins }: SkeletonData): number {
   let total = 0
   for (const slot of slots.keys()) {
     let most = 1
-    for (const skin of skins.values())
+    for (const skin of skins.values()) {
       for (const shown of skin[slot] ?? [])
         if (shown?.kind === 'mesh') most = Math.max(most, shown.triangles.length / 3)
+    }
     total += most
   }
   return Math.min(total, mostQuads)

@@ -90,7 +90,9 @@ export class Stage {
       this.stoodStill += elapsed
       if (this.stoodStill < pausedMs) return
       this.stoodStill = 0
-    } else this.stoodStill = Number.POSITIVE_INFINITY
+    } else {
+      this.stoodStill = Number.POSITIVE_INFINITY
+    }
     this.application.render()
   }
 }

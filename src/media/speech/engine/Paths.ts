@@ -109,9 +109,10 @@ export class Paths {
       for (let s = count - 1; s >= 0; s--) {
         const at = s * frames + t
         backward[at] = fits[at]! + Math.max(exit[at]!, t + 1 < frames ? backward[at + 1]! : -Infinity)
-        if (t > 0)
+        if (t > 0) {
           for (const i of before[s]!)
             if (this.isOpen(i, s, t)) exit[i * frames + t - 1] = Math.max(exit[i * frames + t - 1]!, backward[at]!)
+        }
       }
     }
   }
@@ -127,7 +128,9 @@ export class Paths {
       if (phone > 0) {
         path = Math.max(path, entry[at]!) + fit[t * phones + phone]!
         value = Math.max(value, path + exit[at]!)
-      } else if (t > 0) value = Math.max(value, entry[at]! + exit[at - 1]!)
+      } else if (t > 0) {
+        value = Math.max(value, entry[at]! + exit[at - 1]!)
+      }
     }
     return value
   }

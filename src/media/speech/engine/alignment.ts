@@ -60,7 +60,7 @@ export function alignments(
     for (let i = 0; i < PAUSE && start > 0 && !speech[start - 1]; i++) start--
     for (let i = 0; i < PAUSE && end < frames && !speech[end]; i++) end++
     const spoken = speech.subarray(start, end).reduce((sum, one) => sum + one, 0)
-    if (end - start < frames - 2 * PAUSE && spoken >= SHORTEST_WORD * brevityOf(words.length))
+    if (end - start < frames - 2 * PAUSE && spoken >= SHORTEST_WORD * brevityOf(words.length)) {
       aligned.push(
         align(
           words,
@@ -69,6 +69,7 @@ export function alignments(
           unfinished,
         ),
       )
+    }
   }
   return aligned.filter(words => words.length > 0)
 }

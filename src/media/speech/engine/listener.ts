@@ -53,11 +53,14 @@ export class Listener {
       const rows = roundUp(outputs, 8)
       this.used += rows * (inputs * taps + 1)
       const numbers = this.numbers(this.used)
-      for (let out = 0; out < outputs; out++)
-        for (let input = 0; input < inputs; input++)
-          for (let tap = 0; tap < taps; tap++)
+      for (let out = 0; out < outputs; out++) {
+        for (let input = 0; input < inputs; input++) {
+          for (let tap = 0; tap < taps; tap++) {
             numbers[weights + (((out >> 3) * taps + tap) * inputs + input) * 8 + (out & 7)] =
               stored[(out * inputs + input) * taps + tap]! * scale[out]!
+          }
+        }
+      }
       numbers.set(bias, this.used - rows)
       this.layers.set(name, { inputs, outputs, taps, reach, weights, bias: this.used - rows })
     }

@@ -149,13 +149,14 @@ function* readings(voice: string): Generator<Omit<Case, 'voice'>> {
     yield { kind: 'right line, Mandarin before and after it', text, said: all, sound: around }
     const anew = joined(samples.slice(0, 0.45 * samples.length), quiet(0.5), samples)
     yield { kind: 'right line, begun, broken off and begun anew', text, said: all, sound: anew }
-    for (const decibels of [15, 10, 5])
+    for (const decibels of [15, 10, 5]) {
       yield {
         kind: `right line, television ${decibels} dB below`,
         text,
         said: all,
         sound: beside(samples, television, decibels),
       }
+    }
     if (isHeld) {
       const babble = mixed(television, television.subarray(400_000), foreigners)
       yield {
@@ -178,13 +179,14 @@ function* readings(voice: string): Generator<Omit<Case, 'voice'>> {
     const other = others[(7 * i) % others.length]?.text ?? 'We have three lessons this morning.'
     const said = wordsIn(other.toLowerCase()).map(word => words.includes(word))
     yield { kind: 'other line', text: other, said, sound: alone }
-    for (const decibels of [10, 5])
+    for (const decibels of [10, 5]) {
       yield {
         kind: `other line, television ${decibels} dB below`,
         text: other,
         said,
         sound: beside(samples, television, decibels),
       }
+    }
     yield { kind: 'television alone', text, said: all.map(() => false), sound: talk }
     const half = Math.ceil(words.length / 2)
     const end = scorer.score(samples, text).words[half - 1]?.end
@@ -192,13 +194,14 @@ function* readings(voice: string): Generator<Omit<Case, 'voice'>> {
     const begun = joined(samples.slice(0, 16_000 * end), quiet(1))
     const begunOnly = all.map((_, word) => word < half)
     yield { kind: 'half a line', text, said: begunOnly, sound: begun }
-    for (const decibels of [10, 5])
+    for (const decibels of [10, 5]) {
       yield {
         kind: `half a line, television ${decibels} dB below`,
         text,
         said: begunOnly,
         sound: beside(begun, television, decibels),
       }
+    }
   }
 }
 
@@ -341,8 +344,9 @@ function measureEnds(): void {
   cut.print('ends before the last word, of 100')
 }
 
-if (task === 'features') printFeatures()
-else {
+if (task === 'features') {
+  printFeatures()
+} else {
   console.log('Voices:', voices.join('; '))
   if (task === 'ends') measureEnds()
   else measure()

@@ -41,9 +41,10 @@ for (const voice of new Set(spoken.map(one => one.voice))) {
   for (const { text, file } of own.filter((_, i) => i % Math.ceil(own.length / MOST) === 0)) {
     const samples = samplesOf(file)
     const words = wordsIn(text.toLowerCase())
-    for (const word of new SpeechScorer(listener, word => dictionary[word]).score(samples, text).words)
+    for (const word of new SpeechScorer(listener, word => dictionary[word]).score(samples, text).words) {
       for (const { phone, slips } of soundsOf(word.text, word => dictionary[word]))
         for (const { heard } of slips) note(alarms, word, phone, heard)
+    }
 
     const phones = words.map(word => (dictionary[word] ?? '').split(' '))
     const slips = phones.flatMap((own, at) => [
