@@ -256,7 +256,9 @@ test('a guest who signs in to an account of old: the better of both stays, in ev
   // The guest's tablet never got an answer to this request, and sends it again.
   await post('/v1/stuBookInfo/settle', step, 'step')
   const { addExpValue, currentUserExp } = (await post('/v1/userCourse/settleCourseV2', { courseId: 10010 })).result
-  expect([merged.id, currentUserExp, addExpValue]).toEqual([own.id, 4 * 30, 0])
+  expect(merged.id).toEqual(own.id)
+  expect(currentUserExp).toBe(4 * 30)
+  expect(addExpValue).toBe(0)
   const voices = await get('/v1/lessonMp3/getBookMp3List', { pictureBookId: 1 })
   expect(Object.fromEntries(voices.map(({ key, score }: Fields) => [key, score]))).toEqual({
     [`${own.id}_1_200_better.mp3`]: 90,

@@ -201,12 +201,14 @@ test.each([
     { type: 'assess' as const, character: 'moq', assess_text: 'cat', skill_type: 'Speaking', answer_analysis },
   ]
   const { counters } = await play(items, { kind, firstRight: false })
-  expect([spoken.length, counters.totalQuestion, counters.correctQuestion]).toEqual([times, 1, 0])
+  expect(spoken).toHaveLength(times)
+  expect(counters.totalQuestion).toBe(1)
+  expect(counters.correctQuestion).toBe(0)
 })
 
 test('a child that says nothing comes to the end of the trial lesson as well', async () => {
   const { counters } = await play(readLessonScript(lessonScript(trialCourse))?.items ?? [], { silent: true })
-  expect([counters.correctQuestion, counters.totalQuestion]).toEqual([3, 6])
+  expect(counters).toMatchObject({ correctQuestion: 3, totalQuestion: 6 })
 })
 
 test('a test of each level counts every answer for its skill, also those about a story', async () => {

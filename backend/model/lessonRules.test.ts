@@ -14,7 +14,8 @@ test.each([
   [{}, 0, 1, 0],
 ])('%j is %f right: a lesson has %i stars, a test %i', (counters, right, lesson, testStars) => {
   expect(rightPart(counters)).toBe(right)
-  expect([starsOfLesson(right), starsOfTest(right)]).toEqual([lesson, testStars])
+  expect(starsOfLesson(right)).toBe(lesson)
+  expect(starsOfTest(right)).toBe(testStars)
 })
 
 test.each([
@@ -67,5 +68,6 @@ test.each([
   ['of a higher level', 152, { stars: [1, 1, 0], doneAt: 5 }, [1, 1, 0], 1],
 ] as const)('a course that was %s keeps its place', (_, id, record, stars, next) => {
   const child = completeOldCourses(readAccount({ id: 1, createdAt: 0, seenAt: 0, courses: { [id]: record } }))
-  expect([child.courses[id]?.stars, currentCard(child)?.id]).toEqual([stars, next])
+  expect(child.courses[id]?.stars).toEqual(stars)
+  expect(currentCard(child)?.id).toBe(next)
 })

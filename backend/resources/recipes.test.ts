@@ -20,6 +20,8 @@ test('every file of every picture book can be made', () => {
 
 test('every story and song has its sound and its cover', () => {
   const tracks = [...songs, ...stories, ...plays]
-  expect([songs.length, stories.length, plays.length]).toEqual([24, 4, 30])
+  expect(songs).toHaveLength(24)
+  expect(stories).toHaveLength(4)
+  expect(plays).toHaveLength(30)
   expect(tracks.filter(({ name }) => !recipeFor(`tracks/${name}.mp3`) || !recipeFor(`tracks/${name}.webp`))).toEqual([])
 })

@@ -53,7 +53,8 @@ test('a course goes by its three steps, and its last star fills once nothing of 
   expect(list({ courseId: 1 }).scripts).toEqual([])
   expect(settle(1, 10)).toMatchObject({ star: 3, addExpValue: 10 })
   expect(child.courses[1]?.stars).toEqual([1, 1, 0.5, 1])
-  expect([balanceOf(child, 'gems'), child.experience]).toEqual([20, 30])
+  expect(balanceOf(child, 'gems')).toBe(20)
+  expect(child.experience).toBe(30)
 })
 
 test('a lesson whose first step never reached the server counts all the same', () => {
@@ -136,7 +137,8 @@ test('a unit closes with a review and a test; who fails the test is led back to 
   expect(finish(7, 3)).toMatchObject({ star: 0, rightPercent: 0.7, reviewCourseId: review.id, reviewPageNo: 1 })
   const round = (isFinalRound: boolean) =>
     ask('POST /v1/userCourse/settleReview', { courseId: review.id, isFinalRound })
-  expect([round(false).star, round(true).star]).toEqual([0, 3])
+  expect(round(false).star).toBe(0)
+  expect(round(true).star).toBe(3)
   expect(finish(9, 1)).toMatchObject({ star: 2, rightPercent: 0.9, maxRightPercent: 0.9 })
   expect(child.courses[quiz.id]).toMatchObject({ stars: [0.5], doneAt: 1_000_000 })
 })

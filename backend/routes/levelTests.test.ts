@@ -84,9 +84,11 @@ test('a placement and a skipped test move the child, and take nothing from it', 
   ask('POST /v1/userCourse/settleCourseV2', { courseId: 1, readingRightCount: 10 })
   const done = structuredClone(child.courses)
   ask('POST /v1/stuQuiz/newSaveResult', { quizLevel: 4, totalQuestions: 40 })
-  expect([child.level, found().latestQuizLevel]).toEqual([9, 4])
+  expect(child.level).toBe(9)
+  expect(found().latestQuizLevel).toBe(4)
   ask('POST /v1/stuQuiz/skipQuiz')
-  expect([child.level, child.courses]).toEqual([6, done])
+  expect(child.level).toBe(6)
+  expect(child.courses).toEqual(done)
 })
 
 test('the report of a course tells how its lesson was read, and there is none before', () => {

@@ -230,7 +230,10 @@ test('every question has three answers that differ, and no help is missing', () 
     for (let turn = 0; turn < 6; turn++) {
       const { question_type_id, options, tips, tips_zh } = askWord(word, turn, true).quiz.scriptsAll
       expect(new Set(options), word.id).toHaveLength(3)
-      if (question_type_id === 10) expect([tips, tips_zh]).toEqual([expect.stringContaining('___'), word.example.zh])
+      if (question_type_id === 10) {
+        expect(tips).toContain('___')
+        expect(tips_zh).toBe(word.example.zh)
+      }
     }
   }
 })

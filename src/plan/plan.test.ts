@@ -11,7 +11,8 @@ test.each([
   [362, '51周后', '1年后'],
   [729, '104周后', '2年后'],
 ])('%i days from now', (days, inWeeks, inYears) => {
-  expect([formatWeeksFromNow(days), formatYearsMonthsFromNow(days)]).toEqual([inWeeks, inYears])
+  expect(formatWeeksFromNow(days)).toBe(inWeeks)
+  expect(formatYearsMonthsFromNow(days)).toBe(inYears)
 })
 
 test('a level has one place in the row of all, and in its band the number that children know it by', () => {
@@ -22,7 +23,8 @@ test('a level has one place in the row of all, and in its band the number that c
     ['movers', 6],
     ['flyers', 17],
   ])
-  expect([outcomeOf(7), outcomeOf(7, 294)[1]]).toEqual([['能进行简单问答交流', '词汇积累500词'], '词汇积累294词'])
+  expect(outcomeOf(7)).toEqual(['能进行简单问答交流', '词汇积累500词'])
+  expect(outcomeOf(7, 294)[1]).toBe('词汇积累294词')
 })
 
 test('days come and go, and one always stays', () => {

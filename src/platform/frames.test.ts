@@ -30,7 +30,8 @@ it('runs one loop for all, tells each the time that passed, and rests when nobod
   expect(second).toEqual([16, 250])
   endSecond()
   endSecond()
-  expect([framesWanted(), callbacks.length]).toEqual([0, 0])
+  expect(framesWanted()).toBe(0)
+  expect(callbacks).toHaveLength(0)
 })
 
 it.each([
@@ -77,5 +78,7 @@ it('paints once, after everything has moved', () => {
   expect(order).toEqual(['move', 'paint', 'move', 'paint'])
   const callOff = paintSoon(paint)
   callOff()
-  expect([order.length, framesWanted(), callbacks.length]).toEqual([4, 0, 0])
+  expect(order).toHaveLength(4)
+  expect(framesWanted()).toBe(0)
+  expect(callbacks).toHaveLength(0)
 })

@@ -25,6 +25,6 @@ test('a browser that lacks what is newer than itself is given the same', async (
   expect(either.aborted).toBe(false)
   second.abort('left')
   first.abort('late')
-  expect([either.aborted, either.reason]).toEqual([true, 'left'])
+  expect(either).toMatchObject({ aborted: true, reason: 'left' })
   expect(AbortSignal.any([first.signal]).reason).toBe('late')
 })

@@ -42,5 +42,6 @@ test('an earlier answer of the server brings back no gems that were spent since'
     return AppState.instance.storeSettings?.gemCount
   }
   keepPurse({ gemCount: 80 })
-  expect([await seen(formApi.serverTime - 60_000), await seen(formApi.serverTime + 1)]).toEqual([80, 100])
+  expect(await seen(formApi.serverTime - 60_000)).toBe(80)
+  expect(await seen(formApi.serverTime + 1)).toBe(100)
 })

@@ -56,7 +56,7 @@ test.each(each)('%s: nine questions, each with one right answer', (_, adventure)
   ])
   for (const { type, res } of questions) {
     const answers = res.split(';')
-    expect([new Set(answers).size, type]).toEqual([answers.length, type])
+    expect(new Set(answers).size, type).toBe(answers.length)
   }
   const [first, second, third] = main
   expect([lookAlike(first, second), lookAlike(first, third), lookAlike(second, third)]).toEqual([false, false, false])

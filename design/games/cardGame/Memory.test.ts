@@ -20,7 +20,8 @@ test.each([
     }
     expect(game.isRoundOver).toBe(true)
   } while (game.goOn())
-  expect([seen, game.stars]).toEqual([sizes, 3])
+  expect(seen).toEqual(sizes)
+  expect(game.stars).toBe(3)
 })
 
 test('two that do not belong together are covered again, and no third one is turned meanwhile', () => {
@@ -28,5 +29,7 @@ test('two that do not belong together are covered again, and no third one is tur
   const wrong = game.table.findIndex(({ card }) => card !== game.table[0]?.card)
   expect([game.turn(0), game.turn(wrong), game.turn(other(game, 0))]).toEqual(['first', 'missed', undefined])
   game.cover()
-  expect([game.turn(0), game.turn(other(game, 0)), game.misses]).toEqual(['first', 'pair', 1])
+  expect(game.turn(0)).toBe('first')
+  expect(game.turn(other(game, 0))).toBe('pair')
+  expect(game.misses).toBe(1)
 })

@@ -62,7 +62,9 @@ test('the child hears itself before it is judged, and may read again', async () 
     assessment.showAndStart()
     playedBack()
     await vi.advanceTimersByTimeAsync(0)
-    expect([assessment.picture, card.event, told.at(-1)]).toEqual([picture, picture, pose])
+    expect(assessment.picture).toEqual(picture)
+    expect(card.event).toEqual(picture)
+    expect(told.at(-1)).toEqual(pose)
   }
   expect(startSpeechEvaluation).toHaveBeenCalledTimes(2)
   const upload = { voicePath: '/1.mp3', key: '0_9_203_a tiger', lessonId: 9, score: 87 }
@@ -90,7 +92,8 @@ test('nobody has to listen to silence', async () => {
   const { assessment, told } = begin()
   assessment.showAndStart()
   await vi.advanceTimersByTimeAsync(300)
-  expect([told, vi.mocked(playLocalRecording).mock.calls]).toEqual([['FALSE'], []])
+  expect(told).toEqual(['FALSE'])
+  expect(playLocalRecording).not.toHaveBeenCalled()
 })
 
 test('what a call or a lock has cut off is read again; without a microphone the lesson goes on, and nothing was wrong', async () => {

@@ -217,7 +217,8 @@ test('without a film nothing counts, and another try may find it', async () => {
   film.isPlayable = false
   const { flow, closed } = play('knows all', 0)
   await vi.advanceTimersByTimeAsync(60_000)
-  expect([heard.size, flow.record.again !== undefined]).toEqual([0, true])
+  expect(heard.size).toBe(0)
+  expect(flow.record.again).toBeDefined()
   film.isPlayable = true
   flow.record.tryAgain()
   await vi.advanceTimersByTimeAsync(20 * 60_000)
@@ -229,7 +230,8 @@ test('a film that breaks off before the end of its part is offered again, and no
   film.lacks = ['demo_020', 'demo_021', 'demo_change']
   const { flow } = play('knows all', 0)
   await vi.advanceTimersByTimeAsync(20 * 60_000)
-  expect([flow.place, flow.record.again !== undefined]).toEqual([{ part: 0, page: -1 }, true])
+  expect(flow.place).toEqual({ part: 0, page: -1 })
+  expect(flow.record.again).toBeDefined()
   flow.release()
 })
 
@@ -237,7 +239,8 @@ test('a film without the clips in which he waits and answers leaves out no quest
   film.lacks = ['demowaiting', 'demotesttrue01', 'demotestfalse02', 'demo_049']
   const { seen, closed } = play('knows all', 3)
   await vi.advanceTimersByTimeAsync(20 * 60_000)
-  expect([seen.length, [...heard.values()].map(({ trueCount }) => trueCount)]).toEqual([14, [9]])
+  expect(seen).toHaveLength(14)
+  expect([...heard.values()].map(({ trueCount }) => trueCount)).toEqual([9])
   expect(closed).toHaveBeenCalledOnce()
 })
 
@@ -256,7 +259,9 @@ test('without a network the star is there at once, and leads on without the lett
   const online = vi.spyOn(network, 'online', 'get').mockReturnValue(false)
   const { flow, closed } = play('knows all', 3)
   await vi.advanceTimersByTimeAsync(3 * 60_000)
-  expect([adventureAtHand.progress?.stage, heard.size, flow.record.report]).toEqual([4, 0, undefined])
+  expect(adventureAtHand.progress?.stage).toBe(4)
+  expect(heard.size).toBe(0)
+  expect(flow.record.report).toBeUndefined()
   expect(closed).toHaveBeenCalledOnce()
   online.mockReturnValue(true)
   await sendDeedsAgain()
@@ -268,7 +273,8 @@ test('a server that keeps failing takes no star away, and the child hears that i
   isBroken = true
   const { flow } = play('knows all', 3)
   await vi.advanceTimersByTimeAsync(3 * 60_000)
-  expect([adventureAtHand.progress?.stage, flow.record.mayGoOn]).toEqual([4, true])
+  expect(adventureAtHand.progress?.stage).toBe(4)
+  expect(flow.record.mayGoOn).toBe(true)
   expect(toast.mock.calls).toEqual([['信晚一点才到，一会儿再来看吧！']])
   isBroken = false
   await sendDeedsAgain()
@@ -280,7 +286,9 @@ test('where the network goes before the letter comes, the star leads on without 
   const online = vi.spyOn(network, 'online', 'get').mockImplementation(() => !heard.size)
   const { flow, closed } = play('knows all', 3)
   await vi.advanceTimersByTimeAsync(3 * 60_000)
-  expect([heard.size, flow.record.report, closed.mock.calls.length]).toEqual([1, undefined, 1])
+  expect(heard.size).toBe(1)
+  expect(flow.record.report).toBeUndefined()
+  expect(closed).toHaveBeenCalledTimes(1)
   online.mockRestore()
 })
 

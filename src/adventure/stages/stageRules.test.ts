@@ -62,7 +62,8 @@ test.each([
   ['between the kinds nothing counts', right(1, 2, 8, 14, 20, 31), [0, 0, 0, 0, 0], 0],
 ])('level test: %s', (_, answers, rightOnes, points) => {
   const { rows, score } = testResult(answers)
-  expect([rows.map(row => row.right), score]).toEqual([rightOnes, points])
+  expect(rows.map(row => row.right)).toEqual(rightOnes)
+  expect(score).toBe(points)
 })
 
 test('wrong answers stand beside the right ones', () => {

@@ -139,7 +139,8 @@ test('whoever goes on without an answer is free at once, and no other try follow
   client.retryDelay = 1
   leave?.()
   await expect(asked).rejects.toMatchObject({ kind: 'cancel' })
-  expect([masks, given]).toEqual([0, []])
+  expect(masks).toBe(0)
+  expect(given).toEqual([])
 })
 
 test('a reply of another shape fails at once, and the error tells where it is wrong, but holds none of it', async () => {
@@ -183,7 +184,8 @@ test('an access token that has ended is renewed, once, and the question asked ag
   renewals = 5
   answers = [json({}, 802)]
   expect(await askForChild()).toBeUndefined()
-  expect([heard.length, ended]).toEqual([4, 1])
+  expect(heard).toHaveLength(4)
+  expect(ended).toBe(1)
 })
 
 test('what one child has done is never saved for the next one, nor shown to it', async () => {

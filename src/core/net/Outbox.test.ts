@@ -131,7 +131,8 @@ test('what the server stumbles over costs the next deeds one question', async ()
   expect(await sent(answerTo(outbox, about(1, '/settle')))).toEqual({})
   stumbles = 0
   expect(await sent(answerTo(outbox, about(1, '/answer')))).toEqual({ result: { star: 1 } })
-  expect([stumbles, kept.size]).toEqual([1, 1])
+  expect(stumbles).toBe(1)
+  expect(kept.size).toBe(1)
 })
 
 test('what one child has done is never told of the next, also where it was noted as its pages closed', async () => {

@@ -152,7 +152,8 @@ test.each([
   if (content) files.set(path, content)
   else files.delete(path)
   expect(await prepare()).toBe(false)
-  expect([told.length, overlays]).toEqual([1, 0])
+  expect(told).toHaveLength(1)
+  expect(overlays).toBe(0)
   files.set(path, deflateSync(JSON.stringify(script)))
   expect(await prepare()).toBe(true)
 })
@@ -171,5 +172,6 @@ test('what the host lacks is left out; who has left finds no lesson opening late
 test('who has left a download that stands still can begin another lesson', async () => {
   const stuck = prepareLessonScript({ script: { scripts: [{ character: 'moq', text: 'Stuck!' }] } })
   leave?.()
-  expect([await stuck, await prepare()]).toEqual([false, true])
+  expect(await stuck).toBe(false)
+  expect(await prepare()).toBe(true)
 })

@@ -56,7 +56,8 @@ test('what the server tells of one course brings its card up to date, and leaves
     return { ok: true, result: read }
   })
   const { courseNumber, title, ...course } = await courseNow(card)
-  expect([courseNumber, title]).toEqual(['1.3', 'Salt'])
+  expect(courseNumber).toBe('1.3')
+  expect(title).toBe('Salt')
   expect(course).toMatchObject({ type: 'course', level: 'movers', studiedStage: 3, lockStatus: 'DONE' })
 })
 

@@ -58,7 +58,8 @@ test('however fast and long it is tapped, a mole is hit once, and nobody comes u
     await pass(60)
   }
   vi.restoreAllMocks()
-  expect([round.score, round.answers]).toEqual([10, [expect.objectContaining({ correct: 1, wrong: 0 })]])
+  expect(round.score).toBe(10)
+  expect(round.answers).toEqual([expect.objectContaining({ correct: 1, wrong: 0 })])
 })
 
 test('in a pause nothing moves, and a blow that was under way lands afterwards', async () => {
@@ -66,7 +67,8 @@ test('in a pause nothing moves, and a blow that was under way lands afterwards',
   hit(rightOne())
   clock.pause()
   await pass(70_000)
-  expect([round.score, round.boards.seconds]).toEqual([0, 59])
+  expect(round.score).toBe(0)
+  expect(round.boards.seconds).toBe(59)
   clock.resume()
   await pass(300)
   expect(round.score).toBe(10)
@@ -78,14 +80,17 @@ test('a helmet takes a blow, and who is frozen stays where it is', async () => {
   mole?.applyConfig(props.find(({ type }) => type === 'freeze'))
   hit(mole)
   await pass(240)
-  expect([round.score, mole?.alive]).toEqual([10, true])
+  expect(round.score).toBe(10)
+  expect(mole?.alive).toBe(true)
   mole?.applyConfig(props.find(({ type }) => type === 'protect'))
   hit(mole)
   await pass(240)
-  expect([round.score, mole?.alive]).toEqual([20, true])
+  expect(round.score).toBe(20)
+  expect(mole?.alive).toBe(true)
   hit(mole)
   await pass(240)
-  expect([round.score, mole?.alive]).toEqual([30, false])
+  expect(round.score).toBe(30)
+  expect(mole?.alive).toBe(false)
 })
 
 test('who is dizzy on the meadow walks off, and its word comes up again', async () => {

@@ -19,12 +19,15 @@ test.each([
   (mode, text, pattern, pieces) => {
     const written = () => question.flow.map(word => word.text).join('')
     const question = new QuestionItem(entry(text), hint(mode, ['he', 'hen', 'ice', 'ice cream']))
-    expect([written(), question.pieces.map(piece => piece.text)]).toEqual([pattern, pieces])
+    expect(written()).toBe(pattern)
+    expect(question.pieces.map(piece => piece.text)).toEqual(pieces)
     for (const piece of question.pieces) {
-      expect([question.isSolved, question.fits(piece)]).toEqual([false, true])
+      expect(question.isSolved).toBe(false)
+      expect(question.fits(piece)).toBe(true)
       question.fillIn()
     }
-    expect([question.isSolved, written()]).toEqual([true, text])
+    expect(question.isSolved).toBe(true)
+    expect(written()).toBe(text)
   },
 )
 

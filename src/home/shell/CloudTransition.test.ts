@@ -44,7 +44,8 @@ test.each([
     if (step === 'wait') await vi.advanceTimersByTimeAsync(20_000)
     await settle()
   }
-  expect([played.join(' '), clouds.phase]).toEqual([expected, 'idle'])
+  expect(played.join(' ')).toBe(expected)
+  expect(clouds.phase).toBe('idle')
 })
 
 test('clouds stay closed while a page is on its way, however long it takes', async () => {

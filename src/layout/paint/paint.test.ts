@@ -34,5 +34,6 @@ it('a star stands on two feet, its first point straight up', () => {
 
 it('values beyond the rim of a radar stay on it', () => {
   const [up, right] = radarCorners({ axes: ['a', 'b', 'c', 'd'], values: [3, -1, 0.5, 1] })
-  expect([up?.y, right?.x]).toEqual([-1, 0])
+  expect(up?.y).toBe(-1)
+  expect(right?.x).toBe(0)
 })

@@ -64,7 +64,9 @@ it('returns by itself when it is let go before it is pressed down', async () => 
   await pass(80)
   expect(controller.currentState).toBe('pressed')
   await pass(200)
-  expect([controller.currentState, controller.isAnimating, framesWanted()]).toEqual(['default', false, 0])
+  expect(controller.currentState).toBe('default')
+  expect(controller.isAnimating).toBe(false)
+  expect(framesWanted()).toBe(0)
 })
 
 it('keeps what the app has changed through the states that follow', async () => {
@@ -92,7 +94,8 @@ it.each([
   controller.handleTrigger('ON_CLICK')
   await pass(moment)
   controller.dispose()
-  expect([vi.getTimerCount(), framesWanted()]).toEqual([0, 0])
+  expect(vi.getTimerCount()).toBe(0)
+  expect(framesWanted()).toBe(0)
 })
 
 it('settles a movement that something else ends', async () => {
@@ -101,7 +104,7 @@ it('settles a movement that something else ends', async () => {
   await pass(50)
   controller.jumpTo('pressed')
   await played
-  expect([controller.currentState, controller.isAnimating]).toEqual(['pressed', false])
+  expect(controller).toMatchObject({ currentState: 'pressed', isAnimating: false })
   await controller.playTo('no such state')
   await pass(1000)
   expect(controller.currentState).toBe('pressed')

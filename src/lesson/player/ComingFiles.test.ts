@@ -41,13 +41,15 @@ test('a line that is lost holds the next item until it is back; the child sees t
   const arrived = vi.fn()
   void files.untilHere({ type: 'dialogue', text: 'Hello!' }, 'moq').then(arrived)
   await vi.advanceTimersByTimeAsync(60_000)
-  expect([signs, arrived.mock.calls.length]).toEqual([1, 0])
+  expect(signs).toBe(1)
+  expect(arrived).not.toHaveBeenCalled()
   leave?.()
   expect(leaves).toHaveBeenCalled()
   line.isThere = true
   back(true)
   await vi.advanceTimersByTimeAsync(0)
-  expect([signs, arrived.mock.calls.length]).toEqual([0, 1])
+  expect(signs).toBe(0)
+  expect(arrived).toHaveBeenCalledTimes(1)
 })
 
 test('whoever leaves meanwhile takes no busy sign along', async () => {
@@ -67,5 +69,6 @@ test('one voice that its host never gives holds nobody up once all else is there
   expect(arrived).not.toHaveBeenCalled()
   void files.bringAll()
   await vi.advanceTimersByTimeAsync(10_000)
-  expect([signs, arrived.mock.calls.length]).toEqual([0, 1])
+  expect(signs).toBe(0)
+  expect(arrived).toHaveBeenCalledTimes(1)
 })

@@ -14,5 +14,7 @@ test.each([
   ['test', { right: 0.7, best: 0.85 }, '你的测试未通过，继续加油！', '再次测试', '完成'],
 ] as const)('a %s with %j: "%s"', (kind, figures, message, left, right) => {
   const outcome = outcomeOf(kind, figures)
-  expect([outcome.message, outcome.left?.[0], outcome.right[0]]).toEqual([message, left, right])
+  expect(outcome.message).toBe(message)
+  expect(outcome.left?.[0]).toEqual(left)
+  expect(outcome.right[0]).toBe(right)
 })

@@ -28,7 +28,9 @@ test.each([
   expect(lines.map(line => line.text).join('')).toBe(long)
   expect(fontSize).toBeGreaterThanOrEqual(40)
   expect(Math.max(...lines.map(widthOf))).toBeLessThan(width)
-  expect([x >= 0, x + width <= stageWidth, y >= bubbleRoof]).toEqual([true, true, true])
+  expect(x).toBeGreaterThanOrEqual(0)
+  expect(x + width).toBeLessThanOrEqual(stageWidth)
+  expect(y).toBeGreaterThanOrEqual(bubbleRoof)
   // Eyes are a good hundred below the top of a head.
   expect(y + height).toBeLessThan(top + 80)
   const covers = x < other.right && x + width > other.left
@@ -57,7 +59,9 @@ test.each([500, grownUp])('nothing of an explanation lies below the cards: head 
 test('one line stays one line, and what it means is left out where it would make the line small', () => {
   const speaker = { head: { x: 1500, y: child } }
   const short = layOutBubble({ text: 'Can I have three apples?', meaning: '三个苹果' }, speaker, 2208, measure)
-  expect([short.lines.length, short.fontSize, short.meaning]).toEqual([1, 60, '三个苹果'])
+  expect(short.lines).toHaveLength(1)
+  expect(short.fontSize).toBe(60)
+  expect(short.meaning).toBe('三个苹果')
   expect(layOutBubble({ text: long, meaning: '我们'.repeat(10) }, speaker, 2208, measure).meaning).toBeUndefined()
   expect(layOutBubble({ text: '', sides: ['right'] }, speaker, 2208, measure).lines).toEqual([])
 })

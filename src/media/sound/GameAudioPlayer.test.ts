@@ -37,12 +37,15 @@ test('voice and music stand still in a pause, and the lesson goes on when the vo
   expect(output.heard.size).toBe(2)
   clock.pause()
   await pass(5000)
-  expect([output.heard.size, said.mock.calls.length]).toEqual([0, 0])
+  expect(output.heard.size).toBe(0)
+  expect(said).not.toHaveBeenCalled()
   clock.resume()
   await pass(400)
-  expect([output.heard.size, said.mock.calls.length]).toEqual([2, 0])
+  expect(output.heard.size).toBe(2)
+  expect(said).not.toHaveBeenCalled()
   await pass(300)
-  expect([output.heard.size, said.mock.calls.length]).toEqual([1, 1])
+  expect(output.heard.size).toBe(1)
+  expect(said).toHaveBeenCalledTimes(1)
 })
 
 test('whoever follows a voice hears of it once it sounds, however long that takes', async () => {
@@ -72,7 +75,8 @@ test('what is asked for in a pause waits for its end, unless it is stopped befor
   expect(output.heard.size).toBe(0)
   clock.resume()
   await pass(100)
-  expect([output.heard.size, stopped.mock.calls.length]).toEqual([2, 1])
+  expect(output.heard.size).toBe(2)
+  expect(stopped).toHaveBeenCalledTimes(1)
 })
 
 test('a missing voice has nothing to say; the oldest of too many effects makes room', async () => {
@@ -117,5 +121,6 @@ test('a stage that closes while its sounds are on the way stays silent', async (
   clock.dispose()
   audio.dispose()
   await pass(3000)
-  expect([output.heard.size, said.mock.calls.length]).toEqual([0, 0])
+  expect(output.heard.size).toBe(0)
+  expect(said).not.toHaveBeenCalled()
 })

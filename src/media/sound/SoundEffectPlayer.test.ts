@@ -74,7 +74,8 @@ test('an effect whose file comes late stays silent: the child has gone on', asyn
   vi.stubGlobal('fetch', late)
   void player.playEffect('music/button.mp3')
   await vi.advanceTimersByTimeAsync(6000)
-  expect([output.heard.size, late.mock.calls.length]).toEqual([0, 1])
+  expect(output.heard.size).toBe(0)
+  expect(late).toHaveBeenCalledTimes(1)
 })
 
 test('who puts the tablet away while a voice speaks hears the rest of it afterwards', async () => {
@@ -83,12 +84,15 @@ test('who puts the tablet away while a voice speaks hears the rest of it afterwa
   await vi.advanceTimersByTimeAsync(600)
   muteInBackground(true)
   await vi.advanceTimersByTimeAsync(60_000)
-  expect([output.heard.size, done.mock.calls.length]).toEqual([0, 0])
+  expect(output.heard.size).toBe(0)
+  expect(done).not.toHaveBeenCalled()
   muteInBackground(false)
   await vi.advanceTimersByTimeAsync(300)
-  expect([output.heard.size, done.mock.calls.length]).toEqual([1, 0])
+  expect(output.heard.size).toBe(1)
+  expect(done).not.toHaveBeenCalled()
   await vi.advanceTimersByTimeAsync(150)
-  expect([output.heard.size, done.mock.calls.length]).toEqual([0, 1])
+  expect(output.heard.size).toBe(0)
+  expect(done).toHaveBeenCalledTimes(1)
 })
 
 test('a sound that is only made ready waits for its owner', async () => {
@@ -111,7 +115,8 @@ test('of all who speak to the child one is heard, and none of a page that it has
   expect(output.heard.size).toBe(1)
   mainRouter().push('/choose_page')
   await settle()
-  expect([output.heard.size, await Promise.all(heard)]).toEqual([0, [false, false]])
+  expect(output.heard.size).toBe(0)
+  expect(await Promise.all(heard)).toEqual([false, false])
 })
 
 /** The functions that bring the music back after each open screen. */
@@ -178,14 +183,17 @@ test('music that is switched on again is that of the page where the child is by 
   void player.playBackgroundMusic('a.mp3')
   player.setMusicMuted(false)
   await settle()
-  expect([player.currentMusic, musicHeard()]).toEqual(['a.mp3', true])
+  expect(player.currentMusic).toBe('a.mp3')
+  expect(musicHeard()).toBe(true)
 })
 
 test('of two tracks asked for at once the later one plays, and a pause on the way holds', async () => {
   void player.playBackgroundMusic('a.mp3')
   void player.playBackgroundMusic('b.mp3')
   await settle()
-  expect([player.currentMusic, musicHeard(), output.heard.size]).toEqual(['b.mp3', true, 1])
+  expect(player.currentMusic).toBe('b.mp3')
+  expect(musicHeard()).toBe(true)
+  expect(output.heard.size).toBe(1)
   void player.playBackgroundMusic('a.mp3')
   player.pauseMusic()
   await settle()

@@ -80,7 +80,8 @@ test('a clock that was set back takes no recording from the child', async () => 
   device.answers.get('prepare')?.()
   await engine.invoke('STKouyu.Stop', {})
   const path = `${await engine.invoke('STKouyu.GetLastRecordPath', {})}`
-  expect([there.size, there.has(path.replace('/recordings/', ''))]).toEqual([8, true])
+  expect(there.size).toBe(8)
+  expect(there.has(path.replace('/recordings/', ''))).toBe(true)
 })
 
 test('a microphone that another app has taken gives nothing: that isn’t a child that keeps silent before one that is on', async () => {

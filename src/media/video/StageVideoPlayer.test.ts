@@ -74,14 +74,17 @@ test('a piece that was asked for before the film is there plays to its end, and 
   const player = new StageVideoPlayer('film.mp4', status)
   void player.requestSegment(2000, 1, 1000, 'first')
   await pass(1000)
-  expect([told, video.paused]).toEqual([['init', 'playing'], false])
+  expect(told).toEqual(['init', 'playing'])
+  expect(video.paused).toBe(false)
   await pass(100)
-  expect([told.at(-1), video.paused]).toEqual(['ending', true])
+  expect(told.at(-1)).toBe('ending')
+  expect(video.paused).toBe(true)
 
   void player.requestSegment(3000, 2, 2000, 'next')
   void player.requestSegment(9000, 2, 8000, 'the same number again')
   await pass(1100)
-  expect([told.slice(3), video.seeks]).toEqual([['playing', 'ending'], [1]])
+  expect(told.slice(3)).toEqual(['playing', 'ending'])
+  expect(video.seeks).toEqual([1])
 })
 
 test('what follows a piece that was broken off doesn’t wait for the rest of it', async () => {
@@ -147,5 +150,6 @@ test('nothing is tried after the player has gone', async () => {
   void player.requestSegment(2000, 1, 1000, 'piece')
   player.dispose()
   await pass(5000)
-  expect([told, video.seeks]).toEqual([[], []])
+  expect(told).toEqual([])
+  expect(video.seeks).toEqual([])
 })

@@ -47,7 +47,8 @@ test('whoever comes back to the app hears the page again, but not over the words
   // The book doesn't read over the child's own voice either, which goes on where it was.
   book.replays = true
   comeBack()
-  expect([said.length, book.replays]).toEqual([3, true])
+  expect(said).toHaveLength(3)
+  expect(book.replays).toBe(true)
   book.release()
 })
 
@@ -79,7 +80,7 @@ test('where nobody allows the microphone, the book goes on by itself', async () 
 test('a page without a word keeps nobody from having read the whole book, and costs no star', () => {
   const voice = new OwnVoice(1, ['', 'A duck.'], new AbortController().signal)
   voice.readings.set(1, { score: 90, words: [] })
-  expect([voice.isWhole, voice.score]).toEqual([true, 90])
+  expect(voice).toMatchObject({ isWhole: true, score: 90 })
 })
 
 test('a night that the tablet slept through over an open book is no time of learning', () => {

@@ -42,7 +42,8 @@ test('before the app is left, the parent is asked until the answer is yes', asyn
   answer = true
   expect(await shareWebPageToMoments(page)).toBe(true)
   expect(await shareWebPageToMoments(page)).toBe(true)
-  expect([asked, share.mock.calls.length]).toEqual([2, 2])
+  expect(asked).toBe(2)
+  expect(share).toHaveBeenCalledTimes(2)
 })
 
 test('without the chat app, or without its picture, nothing counts as shared', async () => {
@@ -51,7 +52,8 @@ test('without the chat app, or without its picture, nothing counts as shared', a
   asked = 0
   installed.mockResolvedValue(false)
   expect(await shareWebPageToMoments(page)).toBe(false)
-  expect([asked, share.mock.calls.length]).toEqual([0, 0])
+  expect(asked).toBe(0)
+  expect(share).not.toHaveBeenCalled()
 })
 
 test('a shared name can add nothing to the address, and a second tap shares nothing more', async () => {
@@ -71,5 +73,6 @@ test('a story opens its lesson in the chat app, and says so where there is none'
   expect(open.mock.lastCall?.[1]).toBe('page/index/index?lesson=7')
   installed.mockResolvedValue(false)
   await shareStoryLesson('{"_lesson":"8"}')
-  expect([open.mock.calls.length, told.at(-1)]).toEqual([1, '未安装微信！'])
+  expect(open).toHaveBeenCalledTimes(1)
+  expect(told.at(-1)).toBe('未安装微信！')
 })

@@ -12,7 +12,10 @@ test('of two dialogues with one title each can be left out alone', () => {
   const choice = new ContentChoice(contents)
   choice.toggleAll()
   choice.toggle(0)
-  expect([choice.has(0), choice.has(1), choice.isAll, choice.count]).toEqual([false, true, false, 2])
+  expect(choice.has(0)).toBe(false)
+  expect(choice.has(1)).toBe(true)
+  expect(choice.isAll).toBe(false)
+  expect(choice.count).toBe(2)
 })
 
 test('a page is chosen beside others, or in their place; the second tap leaves it out', () => {

@@ -28,6 +28,7 @@ test('a mouse draws a strip until it is let go, also where that was over somethi
   tell('pointermove', 100, 0)
   tell('pointermove', 0, 0)
   motion.dispose()
-  expect([drawn, motion.position]).toEqual([200, 200])
+  expect(drawn).toBe(200)
+  expect(motion.position).toBe(200)
   await act(async () => root.unmount())
 })

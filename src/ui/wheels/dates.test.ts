@@ -18,6 +18,8 @@ test.each([
 
 test('no date after the latest one', () => {
   const { years, months, days } = choicesFor(latest, latest)
-  expect([years.at(-1), months.at(-1), days.at(-1)]).toEqual([2026, 3, 9])
+  expect(years.at(-1)).toBe(2026)
+  expect(months.at(-1)).toBe(3)
+  expect(days.at(-1)).toBe(9)
   expect(choicesFor(day('2025-3-9'), latest).months).toHaveLength(12)
 })

@@ -26,7 +26,8 @@ test.each([
   ['passed at the last level', rounds('advanced', [17, 1]), undefined, 17],
   ["passed at the beginners' last level", rounds('enlighten', [5, 1]), undefined, 5],
 ])('%s', (_, tested, next, reached) => {
-  expect([nextLevel(tested), levelReached(tested).quizLevel]).toEqual([next, reached])
+  expect(nextLevel(tested)).toEqual(next)
+  expect(levelReached(tested).quizLevel).toBe(reached)
 })
 
 test('all rounds together are one report', () => {

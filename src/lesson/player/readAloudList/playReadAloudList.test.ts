@@ -63,5 +63,6 @@ test.each([
   expect(readings.map(({ options }) => options.signal?.aborted)).toEqual(Array(readingsBegun).fill(true))
   // A line is heard word for word, also where nobody has left a blank.
   for (const { text } of readings) expect(wordsIn(text)).toEqual(['yes', 'i', 'can'])
-  expect([play.listening, sounds]).toEqual([undefined, []])
+  expect(play.listening).toBeUndefined()
+  expect(sounds).toEqual([])
 })

@@ -57,7 +57,8 @@ test.each([
   ['paused', 5, { loops: 1, paused: true }, 1, 0],
 ])('shows %s', async (_, count, options, shownFrames, ends) => {
   const { shown, ends: told } = await run(count, options, 40)
-  expect([shown.length, told()]).toEqual([shownFrames, ends])
+  expect(shown).toHaveLength(shownFrames)
+  expect(told()).toBe(ends)
 })
 
 test('starts again from the beginning, and rests when it is left', async () => {
@@ -65,9 +66,11 @@ test('starts again from the beginning, and rests when it is left', async () => {
   expect(shown).toEqual([0, 1])
   await player.replayOnce()
   await play(9)
-  expect([shown, ends()]).toEqual([[0, 1, 0, 1, 2], 1])
+  expect(shown).toEqual([0, 1, 0, 1, 2])
+  expect(ends()).toBe(1)
   void player.replay(9)
   player.dispose()
   await settle()
-  expect([frames.length, closed.mock.calls.length > 0]).toEqual([0, true])
+  expect(frames).toHaveLength(0)
+  expect(closed).toHaveBeenCalled()
 })

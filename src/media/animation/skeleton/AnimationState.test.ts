@@ -36,7 +36,8 @@ test('events and ends come once, in their order, in every round', async () => {
   const { state, hear, step, at } = playing()
   state.play('walk').then(hear('once'))
   expect(await step(0.4, 0.4, 0.4, 0.4)).toEqual(['left', 'right', 'once true'])
-  expect([state.resting, at('root')]).toEqual([true, 100])
+  expect(state.resting).toBe(true)
+  expect(at('root')).toBe(100)
 
   state.play('walk', true).then(hear('round'))
   expect(await step(0.4, 0.4, 0.4, 0.4)).toEqual(['left', 'right', 'left', 'round true', 'right'])
@@ -79,5 +80,6 @@ test('time runs as fast as it is told', async () => {
   await step(0.25)
   state.timeScale = 0
   await step(5)
-  expect([at('root'), state.resting]).toEqual([50, true])
+  expect(at('root')).toBe(50)
+  expect(state.resting).toBe(true)
 })

@@ -79,7 +79,10 @@ test('a skin fills its gaps from the default one; a screen can empty a slot and 
   skeleton.give(1, null)
   const without = width()
   skeleton.give(1, undefined)
-  expect([plain, gloved, without, width()]).toEqual([70, 80, 20, 80])
+  expect(plain).toBe(70)
+  expect(gloved).toBe(80)
+  expect(without).toBe(20)
+  expect(width()).toBe(80)
 })
 
 test('a pose is left on the shorter way round', () => {

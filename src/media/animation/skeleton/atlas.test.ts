@@ -17,7 +17,8 @@ test('an atlas is described by its first page and its regions', () => {
 
 test('without a scale, regions begin at the fifth line', () => {
   const described = parseAtlasText(`${page}\nrepeat:none\nhead\nbounds:0,0,1,1`)
-  expect([described.scale, [...described.regions.keys()]]).toEqual([1, ['head']])
+  expect(described.scale).toBe(1)
+  expect([...described.regions.keys()]).toEqual(['head'])
 })
 
 test.each([readAtlas, parseAtlasText])('a broken number says where it stands', read => {

@@ -25,13 +25,16 @@ test('a pause holds waits, moves and what follows a voice, and all go on from th
   clock.pause()
   endVoice()
   await run(clock, 1000)
-  expect([place, done]).toEqual([0.3, []])
+  expect(place).toBe(0.3)
+  expect(done).toEqual([])
 
   clock.resume()
   await run(clock, 60)
-  expect([place, done]).toEqual([0.6, ['said', 'waited']])
+  expect(place).toBe(0.6)
+  expect(done).toEqual(['said', 'waited'])
   await run(clock, 80)
-  expect([place, done]).toEqual([1, ['said', 'waited', 'moved']])
+  expect(place).toBe(1)
+  expect(done).toEqual(['said', 'waited', 'moved'])
 })
 
 test('once the stage has closed, nothing that waited for it goes on, and what belongs to it is given back', async () => {
