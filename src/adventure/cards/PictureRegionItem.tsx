@@ -11,8 +11,15 @@ import { useNotices } from './useNotices'
 const tooSoonMs = 1000
 
 /** A part of a large picture, which can be tapped. `scale` is the scale of the large picture. */
-export function PictureRegionItem({ scale, ...props }: StageCardProps & { scale: number }) {
-  const { entry, position, notifier, enabled, onItemTapped, onItemEvent } = props
+export function PictureRegionItem({
+  scale,
+  entry,
+  position,
+  notifier,
+  enabled,
+  onItemTapped,
+  onItemEvent,
+}: StageCardProps & { scale: number }) {
   const [event, setEvent] = useState<CardEvent>('START')
   const [drawnAt] = useState(() => clock.elapsed())
   const [right, setRight] = useState(false)

@@ -27,9 +27,16 @@ export interface LearningResultProps {
 }
 
 /** The page after a lesson or a game: stars fly in, the experience grows, and perhaps the child reaches a new rank. */
-export function LearningResultView({ layout = 'learningResult', title, result = {}, ...others }: LearningResultProps) {
-  const { isComing = false, ...ways } = others
-  const { left, onLeft, right = '完成', onRight } = ways
+export function LearningResultView({
+  layout = 'learningResult',
+  title,
+  result = {},
+  isComing = false,
+  left,
+  onLeft,
+  right = '完成',
+  onRight,
+}: LearningResultProps) {
   const { star = 0, point, comboCount, addExpValue, currentUserExp, isFullLevel } = result
   const [isBeyond, setBeyond] = useState(false)
   const stretch = isBeyond ? 'beyond' : firstStretch(result)

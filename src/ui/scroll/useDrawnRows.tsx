@@ -27,8 +27,15 @@ export interface DrawnRowsOptions<Item> extends RowProps<Item> {
  * Rows or cards of one size, of which only those near the visible part exist, so that there can be any number. Whatever
  * scrolls them calls `moved` with its position.
  */
-export function useDrawnRows<Item>({ items, part, row, ...how }: DrawnRowsOptions<Item>) {
-  const { columns = 1, gap = 24, across = false, scale = 1 } = how
+export function useDrawnRows<Item>({
+  items,
+  part,
+  row,
+  columns = 1,
+  gap = 24,
+  across = false,
+  scale = 1,
+}: DrawnRowsOptions<Item>) {
   const size = usePartSize(part)
   const [window, setWindow] = useState({ position: 0, view: 0 })
 

@@ -69,8 +69,19 @@ interface OwnSliderProps extends SliderProps {
 /** How far the thumb moves at each press of an arrow key. */
 const keyStep = 0.05
 
-function Slider({ size, initialValue, enabled = true, label, onChanged, onChangeEnd, ...look }: OwnSliderProps) {
-  const { children, rest, loaded = 0, restsLeft, className = '' } = look
+function Slider({
+  size,
+  initialValue,
+  enabled = true,
+  label,
+  onChanged,
+  onChangeEnd,
+  children,
+  rest,
+  loaded = 0,
+  restsLeft,
+  className = '',
+}: OwnSliderProps) {
   const [value, setValue] = useState(() => within(initialValue))
   const track = useRef<HTMLDivElement>(null)
   const drag = useRef<{ from: number; at: number; value: number }>(undefined)
