@@ -94,7 +94,7 @@ async function write(
   await writeFile(join(here, `${name}.woff2`), bytes)
   const served = { 500: '100 500', 700: '501 900' }[weight ?? 0] ?? '100 900'
   css.push(
-    `@font-face {\n  font-family: "${family}";\n  font-weight: ${served};\n  src: url(${name}.woff2) format("woff2");\n  unicode-range: ${span};\n}`,
+    `@font-face {\n  font-family: "${family}";\n  font-weight: ${served};\n  src: url(${name}.woff2) format("woff2");\n  font-display: swap;\n  unicode-range: ${span};\n}`,
   )
   console.info(`${name}: ${letters.length} letters, ${Math.round(bytes.length / 1024)} kB`)
 }
