@@ -1,5 +1,5 @@
 import './letter.css'
-import { type CSSProperties, useEffect, useMemo, useRef, useState } from 'react'
+import { type CSSProperties, useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { resolveLessonResourcePath } from '@/core/resources/resolveLessonResourcePath'
 import { LayoutImageCache } from '@/layout'
 import { VectorAnimationView } from '@/media/animation'
@@ -51,13 +51,12 @@ export function ReportLetter({ name, lessonId, report, stage, onStage }: ReportL
   const pictures = usePictures(lessonId, cards)
   const sentences = (report.sentenceList ?? []).slice(0, mostSentences)
   const shining = stage === 'letter_star' || stage === 'letter_seal'
-  const tell = useRef(onStage)
-  tell.current = onStage
+  const shown = useEffectEvent(onStage)
   const sealed = stage === 'letter_seal'
 
   useEffect(() => {
     // A letter without cards has nothing to wait for.
-    if (stage === 'letter_card' && cards.length === 0) tell.current('letter_card')
+    if (stage === 'letter_card' && cards.length === 0) shown('letter_card')
   }, [stage, cards.length])
   useEffect(() => {
     if (sealed) void SoundEffectPlayer.instance.playEffect('music/fruit_machine_win.mp3')

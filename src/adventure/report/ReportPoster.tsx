@@ -1,6 +1,7 @@
 import './reportPoster.css'
 import { useCallback, useRef } from 'react'
 import { Arriving } from '@/core/screens/Arriving'
+import { useLatest } from '@/core/screens/useLatest'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'
 import { clock } from '@/platform/clock'
@@ -25,11 +26,10 @@ interface ReportPosterProps {
 /** The poster for friends. It is drawn outside of the screen, only while it is sent. */
 export function ReportPoster({ report, slogan, onReady }: ReportPosterProps) {
   const poster = useRef<HTMLDivElement>(null)
-  const tell = useRef(onReady)
-  tell.current = onReady
+  const ready = useLatest(onReady)
   const whole = useCallback(() => {
-    if (poster.current) tell.current(poster.current)
-  }, [])
+    if (poster.current) ready.current(poster.current)
+  }, [ready])
   const { score, title, lessonId, wordNum, wordReadTimes, qyvZeroIndex } = report
   const stars = score ?? 0
   return (

@@ -1,5 +1,5 @@
 import { reaction } from 'mobx'
-import { useCallback, useEffect, useRef } from 'react'
+import { useCallback, useEffect, useEffectEvent } from 'react'
 import type { StageSignal } from '../cards/RoleAnimator'
 import type { ClassicContentItem, ClassicStageHost, InteractionCommand } from './ClassicStageHost'
 
@@ -14,13 +14,12 @@ type Commands = Partial<Record<InteractionCommand, () => void>>
  * the function with which the page reports its signals.
  */
 export function useStage({ host, page }: StageProps, commands: Commands): (event: StageSignal) => void {
-  const latest = useRef(commands)
-  latest.current = commands
+  const follow = useEffectEvent((command: InteractionCommand) => commands[command]?.())
   useEffect(
     () =>
       reaction(
         () => [host.command, host.commandsGiven] as const,
-        ([command]) => latest.current[command]?.(),
+        ([command]) => follow(command),
         { fireImmediately: true },
       ),
     [host],

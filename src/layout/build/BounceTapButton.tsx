@@ -1,4 +1,5 @@
 import { type PointerEvent, type ReactNode, useEffect, useRef, useState } from 'react'
+import { useLatest } from '@/core/screens/useLatest'
 import { BounceTap } from './BounceTap'
 import { runTap } from './tapTarget'
 
@@ -16,8 +17,7 @@ export interface BounceTapButtonProps {
 export function BounceTapButton({ children, onTap, busyMs = 2000, label, className = '' }: BounceTapButtonProps) {
   const element = useRef<HTMLButtonElement>(null)
   const [busy, setBusy] = useState(false)
-  const action = useRef(onTap)
-  action.current = onTap
+  const action = useLatest(onTap)
   const [press] = useState(() => {
     const run = (scale: number, status: 'completed' | 'dismissed') => {
       const animation = element.current?.animate({ scale: `${scale}` }, { duration: 100, fill: 'forwards' })

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react'
+import { useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { paintSoon } from '@/platform/frames'
 import { PaintedCanvas } from '../paint/PaintedCanvas'
 import type { LayoutController } from './LayoutController'
@@ -14,16 +14,16 @@ interface FigmaAnimationViewProps {
 /** Shows a component in the box around it and hands it what a finger does. The component ends with its view. */
 export function FigmaAnimationView({ controller, onReady, onComplete }: FigmaAnimationViewProps) {
   const element = useRef<HTMLCanvasElement>(null)
-  const callbacks = useRef({ onReady, onComplete })
-  callbacks.current = { onReady, onComplete }
+  const painted = useEffectEvent(() => onReady?.(controller))
+  const completed = useEffectEvent(() => onComplete?.())
 
   useLayoutEffect(() => {
     if (!element.current) return
     const canvas = new PaintedCanvas(element.current, (target, size) => controller.paint(target, size))
     controller.listen(() => canvas.repaint())
-    controller.onComplete = () => callbacks.current.onComplete?.()
+    controller.onComplete = () => completed()
     controller.attach()
-    const callOffReady = paintSoon(() => callbacks.current.onReady?.(controller))
+    const callOffReady = paintSoon(() => painted())
     return () => {
       callOffReady()
       controller.dispose()

@@ -1,4 +1,4 @@
-import { type CSSProperties, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type CSSProperties, useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { DrawnScale } from '@/layout'
 import { SkeletonCanvas, type SkeletonFraming } from './SkeletonCanvas'
 import { type SkeletonOptions, SkeletonPlayer } from './SkeletonPlayer'
@@ -51,8 +51,8 @@ function Figure({
 
 function OwnFigure({ skeleton, skin, animation = [], loop = true, timeScale, onEvent, onComplete, ...box }: Own) {
   const [player, setPlayer] = useState<SkeletonPlayer>()
-  const heard = useRef({ onEvent, onComplete })
-  heard.current = { onEvent, onComplete }
+  const heard = useEffectEvent((event: string) => onEvent?.(event))
+  const completed = useEffectEvent((ended: SkeletonPlayer) => onComplete?.(ended))
   const figure = JSON.stringify([skeleton, skin])
   const animations = JSON.stringify([animation].flat())
 
@@ -62,7 +62,7 @@ function OwnFigure({ skeleton, skin, animation = [], loop = true, timeScale, onE
       ...(worn && { skin: worn }),
       ...(timeScale && { timeScale }),
       isOrnament: true,
-      onEvent: name => heard.current.onEvent?.(name),
+      onEvent: name => heard(name),
     })
     setPlayer(made)
     return () => made.dispose()
@@ -74,7 +74,7 @@ function OwnFigure({ skeleton, skin, animation = [], loop = true, timeScale, onE
     let left = false
     player.play(first, loop && next.length === 0).then(async played => {
       if (left || !(await player.loaded)) return
-      heard.current.onComplete?.(player)
+      completed(player)
       if (played && next.length > 0) await player.playInTurn(...next)
     })
     return () => {

@@ -1,6 +1,6 @@
 import { debugLog } from '@/platform/log'
 import './guides.css'
-import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { appEventsOfType, postAppEvent } from '@/core/events/appEvents'
 import { useNeed } from '@/core/screens/Arriving'
 import { inPieces, placeWithin, TapScaleButton } from '@/layout'
@@ -107,23 +107,22 @@ function OneExplanation({ guide, raised, type, description, say, speaks, target 
   }, [say, speaks, guide])
 
   const box = useRef<HTMLDivElement>(null)
-  const explained = useRef(target)
-  explained.current = target
   const lit = target && `${Math.round(target.width)} ${Math.round(target.height)}`
   const [aside, setAside] = useState(0)
-  const standsAside = useRef(aside)
-  standsAside.current = aside
-  useLayoutEffect(() => {
+  const leaveLight = useEffectEvent(() => {
     const words = box.current?.querySelector('p')
     const page = box.current?.parentElement
-    if (!ready || !lit || !box.current || !words || !page || !explained.current) return
+    if (!box.current || !words || !page || !target) return
     const own = placeWithin(page, box.current)
     const said = placeWithin(page, words)
     // A page that comes back into sight is measured again, and he may stand aside already.
-    const y = said.y - standsAside.current
+    const y = said.y - aside
     const place = { x: said.x, y, width: said.width, height: own.y + own.height + edge - said.y }
-    setAside(stepAside(place, explained.current, page.offsetHeight))
+    setAside(stepAside(place, target, page.offsetHeight))
+  })
+  useLayoutEffect(() => {
     // Done once for each explanation and size of the window: Moq doesn't move while he speaks.
+    if (ready && lit) leaveLight()
   }, [ready, lit])
 
   const goOn = () => {

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 
 /** The trigger of a movement: true plays it once, and another number plays it again. */
 export type Trigger = boolean | number
@@ -17,28 +17,27 @@ export interface MovementOptions {
 export function usePlayed(
   trigger: Trigger,
   play: (element: HTMLElement) => Animation,
-  options: MovementOptions = {},
+  { delay, onStart, onDone }: MovementOptions = {},
 ): RefObject<HTMLDivElement | null> {
   const element = useRef<HTMLDivElement>(null)
   const running = useRef<Animation>(undefined)
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
-  const latest = useRef({ play, ...options })
-  latest.current = { play, ...options }
+  const done = useEffectEvent(() => onDone?.())
+  const begin = useEffectEvent(() => {
+    waiting.current = undefined
+    if (!element.current) return
+    onStart?.()
+    running.current?.cancel()
+    running.current = play(element.current)
+    running.current.onfinish = () => done()
+  })
+  const beginAfterDelay = useEffectEvent(() => {
+    if (delay === undefined) begin()
+    else waiting.current = setTimeout(() => begin(), delay)
+  })
 
   useLayoutEffect(() => {
-    if (trigger === false || waiting.current) return
-    const begin = () => {
-      waiting.current = undefined
-      if (!element.current) return
-      latest.current.onStart?.()
-      running.current?.cancel()
-      const movement = latest.current.play(element.current)
-      movement.onfinish = () => latest.current.onDone?.()
-      running.current = movement
-    }
-    const { delay } = latest.current
-    if (delay === undefined) begin()
-    else waiting.current = setTimeout(begin, delay)
+    if (trigger !== false && !waiting.current) beginAfterDelay()
   }, [trigger])
 
   useEffect(

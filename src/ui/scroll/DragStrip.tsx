@@ -1,5 +1,6 @@
 import './scroll.css'
 import { type FocusEvent, type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useLatest } from '@/core/screens/useLatest'
 import { StripMotion } from './StripMotion'
 import { turnsByWheel } from './turnsByWheel'
 import { useFinger } from './useFinger'
@@ -22,30 +23,29 @@ export interface DragStripProps {
 
 /** A row that the finger moves sideways, also past its ends. */
 export function DragStrip({ children, onMove, onStop, onLetGo, onWheelTurn, onReady }: DragStripProps) {
-  const window = useRef<HTMLDivElement>(null)
+  const strip = useRef<HTMLDivElement>(null)
   const row = useRef<HTMLDivElement>(null)
-  const heard = useRef({ onMove, onStop, onWheelTurn })
-  heard.current = { onMove, onStop, onWheelTurn }
+  const latest = useLatest({ onMove, onStop, onWheelTurn })
   const [motion] = useState(
     () =>
       new StripMotion({
         moved(position) {
           if (row.current) row.current.style.transform = `translate3d(${-position}px, 0, 0)`
           const past = position < 0 ? position : Math.max(0, position - motion.end)
-          heard.current.onMove?.(position, past, motion.view)
+          latest.current.onMove?.(position, past, motion.view)
         },
-        stopped: () => heard.current.onStop?.(),
+        stopped: () => latest.current.onStop?.(),
       }),
   )
 
-  const [turn] = useState(() => turnsByWheel(step => heard.current.onWheelTurn?.(step)))
+  const [turn] = useState(() => turnsByWheel(step => latest.current.onWheelTurn?.(step)))
 
   const measure = useCallback(() => {
-    if (window.current && row.current) motion.measure(row.current.offsetWidth, window.current.offsetWidth)
+    if (strip.current && row.current) motion.measure(row.current.offsetWidth, strip.current.offsetWidth)
   }, [motion])
   useLayoutEffect(() => {
     const observer = new ResizeObserver(measure)
-    if (window.current) observer.observe(window.current)
+    if (strip.current) observer.observe(strip.current)
     if (row.current) observer.observe(row.current)
     return () => observer.disconnect()
   }, [measure])
@@ -69,7 +69,7 @@ export function DragStrip({ children, onMove, onStop, onLetGo, onWheelTurn, onRe
 
   return (
     <div
-      ref={window}
+      ref={strip}
       className="drag-strip"
       {...hand}
       onWheel={event => (onWheelTurn ? turn(event) : motion.jumpTo(motion.position + event.deltaX + event.deltaY))}

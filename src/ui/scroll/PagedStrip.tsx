@@ -1,4 +1,5 @@
 import { type ReactNode, useCallback, useRef } from 'react'
+import { useLatest } from '@/core/screens/useLatest'
 import { DragStrip } from './DragStrip'
 import { PagedSwipeSnapper } from './PagedSwipeSnapper'
 import type { StripMotion } from './StripMotion'
@@ -14,15 +15,14 @@ interface PagedStripProps {
 /** Up to four pages side by side, one of which is in sight. */
 export function PagedStrip({ children, pageWidth, onPage, onReady }: PagedStripProps) {
   const snapper = useRef<PagedSwipeSnapper>(null)
-  const heard = useRef({ onPage, onReady })
-  heard.current = { onPage, onReady }
+  const latest = useLatest({ onPage, onReady })
   const ready = useCallback(
     (strip: StripMotion) => {
-      const made = new PagedSwipeSnapper(strip, pageWidth, page => heard.current.onPage?.(page))
+      const made = new PagedSwipeSnapper(strip, pageWidth, page => latest.current.onPage?.(page))
       snapper.current = made
-      heard.current.onReady?.(page => void made.turnTo(page))
+      latest.current.onReady?.(page => void made.turnTo(page))
     },
-    [pageWidth],
+    [pageWidth, latest],
   )
   return (
     <DragStrip

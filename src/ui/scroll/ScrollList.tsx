@@ -1,5 +1,5 @@
 import './scroll.css'
-import { type ReactNode, useLayoutEffect, useRef } from 'react'
+import { type ReactNode, useEffectEvent, useLayoutEffect, useRef } from 'react'
 
 export interface ScrollListProps {
   children: ReactNode
@@ -28,18 +28,17 @@ export function ScrollList({
   thumbColour,
   trackColour,
 }: ScrollListProps) {
-  const window = useRef<HTMLDivElement>(null)
+  const list = useRef<HTMLDivElement>(null)
   const thumb = useRef<HTMLDivElement>(null)
-  const heard = useRef(onMove)
-  heard.current = onMove
+  const moved = useEffectEvent((position: number, view: number) => onMove?.(position, view))
   useLayoutEffect(() => {
-    const { current } = window
+    const { current } = list
     if (!current) return
     const tell = () => {
       const [position, view] = across
         ? [current.scrollLeft, current.clientWidth]
         : [current.scrollTop, current.clientHeight]
-      heard.current?.(position, view)
+      moved(position, view)
       const range = (across ? current.scrollWidth : current.scrollHeight) - view
       if (range > 0) thumb.current?.style.setProperty('--scrolled', `${Math.min(1, Math.max(0, position / range))}`)
     }
@@ -53,12 +52,12 @@ export function ScrollList({
     }
   }, [across])
   useLayoutEffect(() => {
-    if (from) window.current?.scrollTo(across ? { left: from.at } : { top: from.at })
+    if (from) list.current?.scrollTo(across ? { left: from.at } : { top: from.at })
   }, [from, across])
   return (
     <div className="scroll-list">
       <div
-        ref={window}
+        ref={list}
         className={`scrolled ${across ? 'across' : ''}`}
         style={{ padding }}
         onScroll={onPull}

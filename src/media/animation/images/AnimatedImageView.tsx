@@ -1,4 +1,4 @@
-import { type CSSProperties, useLayoutEffect, useRef } from 'react'
+import { type CSSProperties, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { type AnimatedImageOptions, AnimatedImagePlayer } from './AnimatedImagePlayer'
 
 interface Box {
@@ -22,14 +22,15 @@ interface Own extends Box, AnimatedImageOptions {
 export function AnimatedImageView(props: Shown | Own) {
   const { player, className, style } = props
   const canvas = useRef<HTMLCanvasElement>(null)
-  const finished = useRef<(() => void) | undefined>(undefined)
-  finished.current = player ? undefined : props.onFinished
+  const finished = useEffectEvent(() => {
+    if (!props.player) props.onFinished?.()
+  })
   const [path, loops, frame, paused] = player ? [''] : [props.path, props.loops, props.frame, props.paused]
 
   useLayoutEffect(() => {
     const own = player
       ? undefined
-      : new AnimatedImagePlayer(path, { loops, frame, paused, onFinished: () => finished.current?.() })
+      : new AnimatedImagePlayer(path, { loops, frame, paused, onFinished: () => finished() })
     const shown = player ?? own
     const context = canvas.current?.getContext('2d')
     if (shown) {

@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useRef, useState } from 'react'
+import { type CSSProperties, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { SkeletonCharacterView } from '../SkeletonCharacterView'
 import { SkeletonPlayer } from '../SkeletonPlayer'
 
@@ -23,11 +23,21 @@ interface VectorAnimationProps {
 const delay = 100
 
 /** Shows an animated clip of the older screens. */
-export function VectorAnimationView(props: VectorAnimationProps) {
-  const { file, animation, loop = false, paused = false, fit, scale, className, style } = props
+export function VectorAnimationView({
+  file,
+  animation,
+  loop = false,
+  paused = false,
+  fit,
+  scale,
+  onLoaded,
+  onFinished,
+  className,
+  style,
+}: VectorAnimationProps) {
   const [artwork, setArtwork] = useState<SkeletonPlayer>()
-  const heard = useRef(props)
-  heard.current = props
+  const loaded = useEffectEvent((clip: SkeletonPlayer) => onLoaded?.(clip))
+  const finished = useEffectEvent((played: string) => onFinished?.(played))
   // Where `file` isn't a file of the app, the last clip stays.
   const latest = useRef('')
   if (file.startsWith('assets')) latest.current = file
@@ -39,7 +49,7 @@ export function VectorAnimationView(props: VectorAnimationProps) {
     const timer = setTimeout(() => {
       made = new SkeletonPlayer(source.replace(/\.flr$/, ''))
       made.loaded.then(found => {
-        if (found && made) heard.current.onLoaded?.(made)
+        if (found && made) loaded(made)
       })
       setArtwork(made)
     }, delay)
@@ -57,7 +67,7 @@ export function VectorAnimationView(props: VectorAnimationProps) {
     if (!artwork || !animation) return
     let left = false
     artwork.play(animation, loop).then(() => {
-      if (!left) heard.current.onFinished?.(animation)
+      if (!left) finished(animation)
     })
     return () => {
       left = true
