@@ -10,7 +10,7 @@ import {
 } from '../resources/courseAssets'
 import { wordToFileStem } from '../texts'
 import { spokenPieces } from './childName'
-import { listOf } from './fields'
+import { asList } from './fields'
 import { roleConfig, roleFiles } from './roleTable'
 
 type Item = Record<string, unknown>
@@ -53,7 +53,7 @@ export class ScriptAssets {
   }
 
   private async collectItems(items: unknown): Promise<void> {
-    for (const item of listOf(items))
+    for (const item of asList(items))
       if (isObject(item)) await this.collectItem(isObject(item.scriptsAll) ? item.scriptsAll : item)
   }
 
@@ -95,7 +95,7 @@ export class ScriptAssets {
       this.addLine(this.lastSpeaker, item.text2)
     }
     this.addPicture(item.image)
-    for (const picture of listOf(item.images)) this.addPicture(picture)
+    for (const picture of asList(item.images)) this.addPicture(picture)
     if ('skill_type' in item && typeof item.assess_text === 'string') {
       const key = `${speaker}_${wordToFileStem(item.assess_text)}`
       this.add(key, `courses/sounds/dialogues/${key}.mp3`)
@@ -103,7 +103,7 @@ export class ScriptAssets {
     this.collectWord(item.wordMetadata)
     this.collectByType(item)
     await this.collectItems([item.answer_analysis])
-    for (const answers of listOf(item.feedback)) await this.collectItems(answers)
+    for (const answers of asList(item.feedback)) await this.collectItems(answers)
     await this.collectItems(item.scripts)
   }
 
@@ -112,14 +112,14 @@ export class ScriptAssets {
     switch (item.type) {
       case 'scene':
         this.add(`scene-${item.name}`, scenePath(`${item.name}`.toLowerCase()))
-        for (const thing of listOf(item.things)) if (thing) this.add(`thing-${thing}`, stageThingPath(`${thing}`))
+        for (const thing of asList(item.things)) if (thing) this.add(`thing-${thing}`, stageThingPath(`${thing}`))
         break
       case 'task':
         this.tasks++
         this.add(`task-${this.tasks}`, scenePath(`task_${level}_${name}_${this.tasks}`))
         break
       case 'game':
-        for (const game of listOf(item.game_sequence)) queueWordAndSentenceSounds(game, this.assets, '')
+        for (const game of asList(item.game_sequence)) queueWordAndSentenceSounds(game, this.assets, '')
         break
       case 'word_lw':
         for (const word of itemsOf(item.words)) {
@@ -129,7 +129,7 @@ export class ScriptAssets {
         break
       case 'assess_list':
         for (const { character = 'moq', texts, words } of itemsOf(item.content)) {
-          for (const text of listOf(texts)) this.addLine(`${character}`.toLowerCase(), text)
+          for (const text of asList(texts)) this.addLine(`${character}`.toLowerCase(), text)
           for (const { image } of itemsOf(words)) this.addPicture(image)
         }
     }
@@ -150,5 +150,5 @@ export class ScriptAssets {
 }
 
 function itemsOf(value: unknown): Item[] {
-  return listOf(value).filter(isObject)
+  return asList(value).filter(isObject)
 }

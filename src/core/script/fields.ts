@@ -1,17 +1,4 @@
-import {
-  boolean,
-  fallback,
-  finite,
-  type GenericSchema,
-  nonEmpty,
-  number,
-  optional,
-  pipe,
-  string,
-  transform,
-  trim,
-  union,
-} from 'valibot'
+import { boolean, finite, nonEmpty, number, pipe, string, transform, trim, union } from 'valibot'
 
 /** Scripts are written by hand and by several tools: a number may stand as text, and a text as a number. */
 export const text = union([string(), pipe(number(), transform(String))])
@@ -30,9 +17,7 @@ export const flag = union([
   ),
 ])
 
-/** A field that an item can do without: a wrong value counts as none. */
-export const maybe = <Schema extends GenericSchema>(schema: Schema) => fallback(optional(schema), undefined)
-
-export function listOf(value: unknown): unknown[] {
+/** The items of a list; none where it is anything else. */
+export function asList(value: unknown): unknown[] {
   return Array.isArray(value) ? value : []
 }

@@ -1,8 +1,9 @@
 import { array, fallback, type InferOutput, object, parse, record, string } from 'valibot'
 import { print } from '@/platform/log'
+import { maybe } from '../net/fields'
 import { listOf } from '../net/listOf'
 import { ResourceCache, readAssetJson } from '../resources/ResourceCache'
-import { maybe, text } from './fields'
+import { text } from './fields'
 
 const list = fallback(listOf(object({ word: string(), word_id: maybe(text) })), [])
 

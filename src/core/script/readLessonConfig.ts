@@ -1,6 +1,7 @@
 import { array, fallback, type InferOutput, nullable, object, optional, parse, pipe, transform, unknown } from 'valibot'
+import { maybe } from '../net/fields'
 import { ResourceCache } from '../resources/ResourceCache'
-import { maybe, text } from './fields'
+import { text } from './fields'
 import { readScriptItems } from './readLessonScript'
 
 const scripts = optional(pipe(unknown(), transform(readScriptItems)), [])

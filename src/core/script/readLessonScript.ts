@@ -1,7 +1,8 @@
 import { array, getDotPath, object, safeParse, unknown } from 'valibot'
 import { debugLog } from '@/platform/log'
+import { maybe } from '../net/fields'
 import { isObject } from '../net/parseJson'
-import { maybe, text } from './fields'
+import { text } from './fields'
 import { itemFields, type ScriptItem } from './scriptItems'
 
 export interface LessonScript {

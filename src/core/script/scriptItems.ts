@@ -10,8 +10,9 @@ import {
   transform,
   variant,
 } from 'valibot'
+import { maybe } from '../net/fields'
 import { filledListOf, listOf } from '../net/listOf'
-import { amount, flag, maybe, text } from './fields'
+import { amount, flag, text } from './fields'
 
 /** What somebody says, and how. Without a "character" it is whoever spoke last. */
 const line = {

@@ -19,10 +19,9 @@ import { lessonAtHand } from '../resources/lessonAtHand'
 import type { LessonDetail } from '../resources/lessonDetail'
 import { fileDate } from '../resources/resourceTables'
 
-/**
- * What the server says about the lessons of a level. The records are read from its JSON, kept in the level's cache and
- * written back when a lesson is handed to another screen.
- */
+// What the server says about the lessons of a level. The records are read from its JSON, kept in the level's cache and
+// written back when a lesson is handed to another screen.
+
 const whole = pipe(number(), integer())
 const text = nullish(string())
 const count = nullish(whole)

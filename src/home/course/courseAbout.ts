@@ -1,8 +1,9 @@
 import { array, fallback, type InferOutput, looseObject, nullable, object, parse } from 'valibot'
 import { inBackground } from '@/core/net/ApiClient'
+import { maybe } from '@/core/net/fields'
 import { cardPath } from '@/core/resources/courseAssets'
 import { loadCourseConfig } from '@/core/resources/loadCourseConfig'
-import { maybe, text } from '@/core/script/fields'
+import { text } from '@/core/script/fields'
 import { type CourseItem, fetchWeakPoints, isAdventure, isStudied } from '@/core/study/studyApi'
 import { logFailure } from '@/platform/errors'
 

@@ -1,5 +1,5 @@
 import { fallback, looseObject, optional, parse, string, unknown } from 'valibot'
-import { listOf } from '@/core/script/fields'
+import { asList } from '@/core/script/fields'
 
 const pointed = fallback(
   looseObject({ test_point: fallback(optional(string()), undefined), scripts: optional(unknown()) }),
@@ -14,7 +14,7 @@ export interface TestPoints {
 
 /** What questions are about, each once: single words, and whatever is longer. */
 export function testPointsOf(questions: unknown): TestPoints {
-  const points = new Set(listOf(questions).flatMap(question => pointsOf(parse(wrapped, question).scriptsAll)))
+  const points = new Set(asList(questions).flatMap(question => pointsOf(parse(wrapped, question).scriptsAll)))
   const isSentence = (point: string) => point.trim().includes(' ')
   return {
     weakVocabularies: [...points].filter(point => !isSentence(point)),

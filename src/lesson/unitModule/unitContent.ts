@@ -1,6 +1,7 @@
 import { type InferOutput, looseObject, object } from 'valibot'
+import { maybe } from '@/core/net/fields'
 import { listOf } from '@/core/net/listOf'
-import { amount, maybe, text } from '@/core/script/fields'
+import { amount, text } from '@/core/script/fields'
 import { picturedWord } from '@/core/script/scriptItems'
 
 /** Something to learn of a textbook's unit: a word, a text or a dialogue. */

@@ -1,0 +1,18 @@
+import { boolean, fallback, type GenericSchema, integer, nullish, number, optional, pipe, string } from 'valibot'
+
+// The fields of what comes from outside, such as a reply. What is lacking may be left out, or be null.
+
+export const optionalText = nullish(string())
+export const textOrEmpty = nullish(string(), '')
+
+export const optionalNumber = nullish(number())
+export const numberOrZero = nullish(number(), 0)
+
+export const whole = pipe(number(), integer())
+export const optionalWhole = nullish(whole)
+
+export const optionalFlag = nullish(boolean())
+export const flagOrFalse = nullish(boolean(), false)
+
+/** A field that can be done without: a wrong value counts as none. */
+export const maybe = <Schema extends GenericSchema>(schema: Schema) => fallback(optional(schema), undefined)
