@@ -1,9 +1,10 @@
-import { array, fallback, type InferOutput, looseObject, nullish, number, string } from 'valibot'
+import { array, fallback, type InferOutput, looseObject, nullish } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { api, formApi } from '@/core/net/api'
+import { numberOrZero, optionalNumber, optionalText, textOrEmpty } from '@/core/net/fields'
 import { monthOfTime, monthText } from './months'
 
-const days = fallback(nullish(number()), undefined)
+const days = fallback(optionalNumber, undefined)
 
 /** The server's answer about a month of the challenge; some servers send nothing but the calendar. */
 const challengeMonth = looseObject({
@@ -12,11 +13,11 @@ const challengeMonth = looseObject({
   targetDays: days,
   /** The number of days in a row, through all challenges. */
   daysInRow: days,
-  rolePieceCount: fallback(nullish(number(), 0), 0),
-  roleNameEn: nullish(string(), ''),
-  firstChallengeDate: nullish(string()),
-  targetDayIndex: nullish(number()),
-  gemAwards: fallback(nullish(array(nullish(number())), []), []),
+  rolePieceCount: fallback(numberOrZero, 0),
+  roleNameEn: textOrEmpty,
+  firstChallengeDate: optionalText,
+  targetDayIndex: optionalNumber,
+  gemAwards: fallback(nullish(array(optionalNumber), []), []),
 })
 export type ChallengeMonth = InferOutput<typeof challengeMonth>
 

@@ -11,6 +11,7 @@ import {
   transform,
   union,
 } from 'valibot'
+import { optionalText } from '@/core/net/fields'
 import { largeMedalPath, rankName } from '@/ui/results/medals'
 import type { DayNotes } from './notesApi'
 
@@ -122,7 +123,7 @@ const items = looseObject({
 })
 const wordList = looseObject({
   words: pipe(
-    array(looseObject({ word: string(), icon: nullish(string()) })),
+    array(looseObject({ word: string(), icon: optionalText })),
     transform(list => list.map(({ word, icon }) => ({ word, icon: icon ?? word }))),
   ),
 })

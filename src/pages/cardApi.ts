@@ -1,9 +1,10 @@
-import { type InferOutput, looseObject, nullish, object, pipe, string, transform, union } from 'valibot'
+import { type InferOutput, looseObject, object, pipe, string, transform, union } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
+import { textOrEmpty } from '@/core/net/fields'
 import { listOf } from '@/core/net/listOf'
 
-const card = looseObject({ name: string(), imageUri: string(), voiceUrl: nullish(string(), '') })
+const card = looseObject({ name: string(), imageUri: string(), voiceUrl: textOrEmpty })
 export type WordCard = InferOutput<typeof card>
 
 /** A page of cards: some servers send only the cards, others also how many there are. */

@@ -1,4 +1,5 @@
-import { nullish, number, object, optional, parse } from 'valibot'
+import { number, object, optional, parse } from 'valibot'
+import { optionalNumber } from '@/core/net/fields'
 import { parseJson } from '@/core/net/parseJson'
 import type { ScreenState } from '@/core/screens/ScreenState'
 import { guideVoice } from '@/media/sound/guideVoice'
@@ -7,7 +8,7 @@ import type { PageChannels } from '@/platform/pagePort'
 import { fetchGameCards, fetchNewCardPage, type WordCard } from './cardApi'
 
 const cardsWanted = object({
-  level: nullish(number()),
+  level: optionalNumber,
   page: optional(number(), 0),
   size: optional(number(), 50),
 })

@@ -1,4 +1,5 @@
-import { nullish, number, object, optional, parseJson, pipe, safeParse, string } from 'valibot'
+import { number, object, optional, parseJson, pipe, safeParse, string } from 'valibot'
+import { numberOrZero, optionalText } from '@/core/net/fields'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { countPlay } from '@/core/study/countPlay'
@@ -8,8 +9,8 @@ import { debugLog } from '@/platform/log'
 import type { PageChannels } from '@/platform/pagePort'
 
 const json = pipe(string(), parseJson())
-const line = pipe(json, object({ text: string(), key: nullish(string()), timeout: optional(number(), 5) }))
-const outcome = pipe(json, object({ score: nullish(number(), 0) }))
+const line = pipe(json, object({ text: string(), key: optionalText, timeout: optional(number(), 5) }))
+const outcome = pipe(json, object({ score: numberOrZero }))
 
 interface HostedGame {
   /** The id of the game's book or lesson; 0 where it has none. */

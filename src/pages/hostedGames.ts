@@ -1,13 +1,19 @@
-import { nullish, number, object, string } from 'valibot'
+import { number, object, string } from 'valibot'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
+import { optionalNumber } from '@/core/net/fields'
 import { openGameHostPage } from '@/core/routes/gameHost'
 import { mainRouter } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { serverConfig } from '@/core/startup/serverConfig'
 
-const count = nullish(number())
-const gameLogin = object({ accessToken: string(), id: number(), likeNum: count, gameCoin: count, cardNum: count })
+const gameLogin = object({
+  accessToken: string(),
+  id: number(),
+  likeNum: optionalNumber,
+  gameCoin: optionalNumber,
+  cardNum: optionalNumber,
+})
 
 /** Opens the web game, which has a sign-in of its own. Its token goes to the host page, never into an address. */
 export async function openWebGame(): Promise<void> {

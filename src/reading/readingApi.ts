@@ -1,20 +1,19 @@
 import { type InferOutput, nullish, number, object, string } from 'valibot'
 import { inBackground, type RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
+import { numberOrZero, optionalNumber, textOrEmpty } from '@/core/net/fields'
 import { listOf, pageOf } from '@/core/net/listOf'
 import { outbox } from '@/core/net/Outbox'
 
 const quietly = { loading: false }
-const count = nullish(number(), 0)
-const text = nullish(string(), '')
 
 const pictureBook = object({
   id: number(),
   /** The lesson that opens the book; the special ones are open to everybody. */
-  lessonId: nullish(number()),
-  name: text,
-  coverImageUri: text,
-  stuPictureBook: nullish(object({ id: nullish(number()), progress: count })),
+  lessonId: optionalNumber,
+  name: textOrEmpty,
+  coverImageUri: textOrEmpty,
+  stuPictureBook: nullish(object({ id: optionalNumber, progress: numberOrZero })),
 })
 export type PictureBookItem = InferOutput<typeof pictureBook>
 
@@ -53,10 +52,10 @@ export const fetchBookRecordings = (pictureBookId: number) =>
 /** A story or a song to listen to. */
 const lessonVideo = object({
   /** The lesson that opens the story or song; without one it is open to everybody. */
-  lessonId: count,
-  videoUri: text,
-  coverImageUri: text,
-  title: text,
+  lessonId: numberOrZero,
+  videoUri: textOrEmpty,
+  coverImageUri: textOrEmpty,
+  title: textOrEmpty,
 })
 export type LessonVideo = InferOutput<typeof lessonVideo>
 
@@ -68,11 +67,11 @@ export const fetchSoundEpisodes = () => api.get('/v1/StuVideo/audio', allLessons
 
 const audioItem = object({
   id: number(),
-  lessonId: nullish(number()),
-  name: text,
-  audioUri: text,
-  coverImageUri: text,
-  stuAudio: nullish(object({ status: count })),
+  lessonId: optionalNumber,
+  name: textOrEmpty,
+  audioUri: textOrEmpty,
+  coverImageUri: textOrEmpty,
+  stuAudio: nullish(object({ status: numberOrZero })),
 })
 export type AudioItem = InferOutput<typeof audioItem>
 

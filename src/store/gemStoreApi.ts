@@ -1,42 +1,29 @@
-import {
-  boolean,
-  fallback,
-  type InferOutput,
-  nullish,
-  number,
-  object,
-  optional,
-  pipe,
-  string,
-  transform,
-} from 'valibot'
+import { boolean, fallback, type InferOutput, number, object, pipe, string, transform } from 'valibot'
 import { formApi } from '@/core/net/api'
+import { maybe, optionalNumber } from '@/core/net/fields'
 import { listOf } from '@/core/net/listOf'
 import { refreshStoreSettings } from '@/core/user/refreshStoreSettings'
 import { debugLog } from '@/platform/log'
 import { spend } from './spend'
 
-const text = fallback(optional(string()), undefined)
-const whole = fallback(optional(number()), undefined)
-
 const product = object({
   productId: number(),
   name: fallback(string(), ''),
   /** The name of a partner's skin, or a theme's English name. */
-  nameEn: text,
+  nameEn: maybe(string()),
   /** "boy" or "girl", for a partner. */
-  sex: text,
-  coverImageUrl: text,
+  sex: maybe(string()),
+  coverImageUrl: maybe(string()),
   /** The price in gems. Nobody can buy a product without one. */
-  gemCost: whole,
+  gemCost: maybe(number()),
   isPurchased: fallback(boolean(), false),
   /** True for a partner that only the challenge brings, piece by piece. */
   isContStudyGift: fallback(boolean(), false),
   /** The difficulty of a piece of music, from 1 to 5. */
-  difficultyLevel: whole,
-  fullAudioUrl: text,
+  difficultyLevel: maybe(number()),
+  fullAudioUrl: maybe(string()),
   /** The number of shields in a pack. */
-  amount: whole,
+  amount: maybe(number()),
 })
 export type ProductKind = 'RHYTHM_PARTNER' | 'BACKGROUND_MUSIC' | 'SHIELD' | 'THEME_BACKGROUND'
 export type StoreProduct = InferOutput<typeof product> & { kind: ProductKind }
@@ -52,7 +39,7 @@ export function fetchProducts(kind: ProductKind) {
 }
 
 /** The gems and shields that are left after a purchase. */
-const purse = object({ gemCount: number(), restCardCount: nullish(number()) })
+const purse = object({ gemCount: number(), restCardCount: optionalNumber })
 
 export function purchase(productId: number, hasArrived: () => Promise<boolean>) {
   const wanted = { thing: productId, result: purse, changes: [products], hasArrived }

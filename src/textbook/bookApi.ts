@@ -2,6 +2,7 @@ import { array, type InferOutput, looseObject, nullish, number, object, picklist
 import { CourseProgressType } from '@/core/enumerations'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
+import { numberOrZero, optionalNumber, textOrEmpty } from '@/core/net/fields'
 import { filledListOf, listOf, placedListOf } from '@/core/net/listOf'
 import { formOutbox } from '@/core/net/Outbox'
 import { unitChoicePath } from '@/core/user/enterArea'
@@ -11,10 +12,10 @@ import { within } from '@/platform/clock'
 /** A textbook. Grade, half-year and names are texts, such as "三年级" and "上册". */
 export const book = looseObject({
   fullShortname: string(),
-  grade: nullish(string(), ''),
-  volume: nullish(string(), ''),
-  publisher: nullish(string(), ''),
-  series: nullish(string(), ''),
+  grade: textOrEmpty,
+  volume: textOrEmpty,
+  publisher: textOrEmpty,
+  series: textOrEmpty,
 })
 export type Book = InferOutput<typeof book>
 
@@ -22,8 +23,8 @@ export type Book = InferOutput<typeof book>
 const unitInfo = looseObject({
   ...book.entries,
   bookUnitId: number(),
-  title: nullish(string(), ''),
-  courseId: nullish(number()),
+  title: textOrEmpty,
+  courseId: optionalNumber,
   /** The number of the course, which is only shown. */
   courseLevel: nullish(union([number(), string()])),
   courseNo: nullish(union([number(), string()])),
@@ -34,7 +35,7 @@ const unitModule = object({
   /** The module's place on the unit's way, from 0, counting also modules that this app doesn't know. */
   place: number(),
   module: picklist(CourseProgressType),
-  moduleName: nullish(string(), ''),
+  moduleName: textOrEmpty,
   pageNo: nullish(union([string(), number()])),
   /** The stars of the module, from 0 to 3; -1 where it hasn't been learnt. */
   star: nullish(number(), -1),
@@ -43,8 +44,8 @@ const unitModule = object({
 export type UnitModule = InferOutput<typeof unitModule>
 export const unitPath = object({
   moduleList: placedListOf(unitModule),
-  finishModuleCount: nullish(number(), 0),
-  totalModuleCount: nullish(number(), 0),
+  finishModuleCount: numberOrZero,
+  totalModuleCount: numberOrZero,
 })
 export type UnitPath = InferOutput<typeof unitPath>
 
@@ -53,8 +54,8 @@ export const chosenContents = object({ scripts: array(unitContent), unitId: numb
 
 const unitWithContents = looseObject({
   unitId: number(),
-  bookUnitId: nullish(number()),
-  unitFullTitle: nullish(string(), ''),
+  bookUnitId: optionalNumber,
+  unitFullTitle: textOrEmpty,
   scripts: listOf(unitContent),
 })
 export type UnitWithContents = InferOutput<typeof unitWithContents>

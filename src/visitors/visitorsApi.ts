@@ -1,20 +1,20 @@
 import { array, minLength, nullish, number, object, pipe, string, union, unknown } from 'valibot'
 import { inBackground } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
+import { optionalNumber, textOrEmpty } from '@/core/net/fields'
 import { environment } from '@/core/startup/environment'
 
 const address = pipe(string(), minLength(1))
-const date = nullish(number())
 
 /** A campaign; the server also lists those for other places. */
 export const campaign = object({
   position: number(),
-  endDate: date,
-  expireDate: date,
+  endDate: optionalNumber,
+  expireDate: optionalNumber,
   topUpImg: address,
-  linkUrl: nullish(string(), ''),
+  linkUrl: textOrEmpty,
   showType: nullish(union([number(), string()]), 0),
-  event: nullish(string(), ''),
+  event: textOrEmpty,
   btnText: nullish(string(), '确定'),
 })
 
@@ -28,9 +28,9 @@ export const fetchOnlineQyvMax = () =>
     { result: object({ activityList: list }), ...inBackground },
   )
 
-export const greeting = object({ imgUri: address, linkUri: nullish(string(), '') })
+export const greeting = object({ imgUri: address, linkUri: textOrEmpty })
 
-export const broadcast = object({ liveStatus: number(), coverUrl: nullish(string(), '') })
+export const broadcast = object({ liveStatus: number(), coverUrl: textOrEmpty })
 
 export const fetchLiveStatus = () => api.get('/v1/live/status', {}, { result: list, ...inBackground })
 

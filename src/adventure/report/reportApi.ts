@@ -1,31 +1,29 @@
-import { type InferOutput, nullish, number, object, string } from 'valibot'
+import { type InferOutput, nullish, number, object } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
+import { numberOrZero, optionalNumber, optionalText } from '@/core/net/fields'
 import { listOf } from '@/core/net/listOf'
 
-const text = nullish(string())
-const count = nullish(number())
-
 const studyReport = object({
-  lessonId: count,
+  lessonId: optionalNumber,
   /** The number of stars, from 0 to 4, in halves. */
-  score: count,
-  title: text,
-  wordNum: count,
-  wordReadTimes: count,
+  score: optionalNumber,
+  title: optionalText,
+  wordNum: optionalNumber,
+  wordReadTimes: optionalNumber,
   /** The page to which the code on the poster leads. */
-  qyvZeroIndex: text,
-  cardList: nullish(listOf(object({ name: text, imageUri: text }))),
-  sentenceList: nullish(listOf(object({ sentence: text }))),
+  qyvZeroIndex: optionalText,
+  cardList: nullish(listOf(object({ name: optionalText, imageUri: optionalText }))),
+  sentenceList: nullish(listOf(object({ sentence: optionalText }))),
   /** The presents that the lesson has brought. */
-  rewordList: nullish(listOf(object({ type: text, name: text, coverImageUri: text }))),
+  rewordList: nullish(listOf(object({ type: optionalText, name: optionalText, coverImageUri: optionalText }))),
 })
 export type StudyReport = InferOutput<typeof studyReport>
 
 export const fetchStudyReport = (lessonId: number, options: RequestOptions = {}) =>
   api.get('/v1/lesson/studyReport', { lessonId }, { ...options, result: studyReport })
 
-const reportItem = object({ lessonId: number(), unitId: nullish(number(), 0), unitLessonId: nullish(number(), 0) })
+const reportItem = object({ lessonId: number(), unitId: numberOrZero, unitLessonId: numberOrZero })
 export type StudyReportListItem = InferOutput<typeof reportItem>
 
 export const fetchStudyReportList = () =>

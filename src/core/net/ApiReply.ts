@@ -1,26 +1,16 @@
-import {
-  type GenericSchema,
-  getDotPath,
-  type InferOutput,
-  nullish,
-  number,
-  object,
-  pipe,
-  safeParse,
-  string,
-  transform,
-} from 'valibot'
+import { type GenericSchema, getDotPath, type InferOutput, object, pipe, safeParse, transform } from 'valibot'
+import { optionalNumber, optionalText } from './fields'
 
 const envelope = object({
   /** 0 where the request has succeeded. */
-  status: nullish(number()),
-  errCode: nullish(string()),
+  status: optionalNumber,
+  errCode: optionalText,
   /** A message for the child or the parent; where it is empty, they are told nothing. */
   msg: pipe(
-    nullish(string()),
+    optionalText,
     transform(msg => msg || undefined),
   ),
-  serverTime: nullish(number()),
+  serverTime: optionalNumber,
 })
 
 /** The reply of every endpoint. */

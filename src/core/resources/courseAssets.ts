@@ -2,6 +2,7 @@ import { array, fallback, nullish, object, parse, string } from 'valibot'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import { MissingFileError } from '../net/fetchContent'
+import { optionalText } from '../net/fields'
 import { wordToFileStem } from '../texts'
 import { UserAccount } from '../user/UserAccount'
 import { ResourceCache } from './ResourceCache'
@@ -65,12 +66,11 @@ export function registerCardImage(picture: string | null | undefined, assets: Co
   if (picture) add(assets, `cards-${picture.toLowerCase()}`, base + cardPath(picture))
 }
 
-const text = nullish(string())
 /** An entry of a game that can't be read has no sound and no picture. */
 const wordsAndSentences = fallback(
   object({
-    words: nullish(array(object({ word: text, image: text, confusers: nullish(array(string())) })), []),
-    sentences: nullish(array(object({ image: text })), []),
+    words: nullish(array(object({ word: optionalText, image: optionalText, confusers: nullish(array(string())) })), []),
+    sentences: nullish(array(object({ image: optionalText })), []),
   }),
   { words: [], sentences: [] },
 )

@@ -1,39 +1,40 @@
-import { array, type InferOutput, nullish, number, object, pipe, string, transform } from 'valibot'
+import { array, type InferOutput, nullish, object, pipe, transform } from 'valibot'
+import { numberOrZero, optionalNumber, optionalText, textOrEmpty } from '../net/fields'
 import { listOf } from '../net/listOf'
 import { previewResourceRow } from './resourceTables'
 
 const stageResult = object({
-  score: nullish(number()),
-  stageId: nullish(number()),
+  score: optionalNumber,
+  stageId: optionalNumber,
 })
 
 /** One page of a stage: what it plays and shows, in which order. */
 const stageConfig = object({
-  id: nullish(number()),
-  lessonId: nullish(number()),
-  stage: nullish(number(), 0),
-  stageType: nullish(number(), 0),
-  type: nullish(string(), ''),
-  res: nullish(string(), ''),
-  startVideo: nullish(string(), ''),
-  endVideo: nullish(string(), ''),
-  trueVideo: nullish(string(), ''),
-  falseVideo: nullish(string(), ''),
-  defaultVideo: nullish(string(), ''),
-  maxResVersion: nullish(number(), 0),
+  id: optionalNumber,
+  lessonId: optionalNumber,
+  stage: numberOrZero,
+  stageType: numberOrZero,
+  type: textOrEmpty,
+  res: textOrEmpty,
+  startVideo: textOrEmpty,
+  endVideo: textOrEmpty,
+  trueVideo: textOrEmpty,
+  falseVideo: textOrEmpty,
+  defaultVideo: textOrEmpty,
+  maxResVersion: numberOrZero,
   /** The delay in seconds. */
   delay: pipe(
-    nullish(number(), 0),
+    numberOrZero,
     transform(seconds => seconds || 0.5),
   ),
 })
 export type StageConfig = InferOutput<typeof stageConfig>
 
 const lessonStage = object({
-  id: nullish(number()),
-  lessonId: nullish(number()),
-  stage: nullish(number()),
-  stageType: nullish(number()),
+  id: optionalNumber,
+  lessonId: optionalNumber,
+  stage: optionalNumber,
+  stageType: optionalNumber,
   cfgArrayList: nullish(listOf(stageConfig)),
   /** What the child reached in this stage. */
   stuLessonStage: nullish(stageResult),
@@ -41,41 +42,41 @@ const lessonStage = object({
 export type LessonStageRecord = InferOutput<typeof lessonStage>
 
 const lessonCard = object({
-  cardId: nullish(number()),
-  name: nullish(string()),
-  imageUri: nullish(string()),
+  cardId: optionalNumber,
+  name: optionalText,
+  imageUri: optionalText,
   /** The address of the picture once the lesson is prepared. */
-  finalUrl: nullish(string()),
+  finalUrl: optionalText,
   /** 1: an extra word; 2: a card without a picture of its own. */
-  extra: nullish(number()),
+  extra: optionalNumber,
 })
 export type LessonCard = InferOutput<typeof lessonCard>
 
 export const studentLessonProgress = object({
-  id: nullish(number()),
-  lessonId: nullish(number()),
-  score: nullish(number()),
-  stage: nullish(number()),
-  addHls: nullish(number(), 0),
-  addMagicCount: nullish(number(), 0),
+  id: optionalNumber,
+  lessonId: optionalNumber,
+  score: optionalNumber,
+  stage: optionalNumber,
+  addHls: numberOrZero,
+  addMagicCount: numberOrZero,
   stuLessonStages: nullish(array(stageResult), []),
 })
 export type StudentLessonProgress = InferOutput<typeof studentLessonProgress>
 
 /** A lesson with its stages, cards and files, and how far the child is in it. */
 export const lessonDetail = object({
-  lessonId: nullish(number()),
+  lessonId: optionalNumber,
   lessonStages: nullish(array(lessonStage), []),
   stuLesson: nullish(studentLessonProgress),
   resourceList: nullish(listOf(previewResourceRow)),
   cardList: nullish(listOf(lessonCard)),
-  stage: nullish(number()),
-  sumStage: nullish(number()),
-  title: nullish(string()),
-  voiceUrl: nullish(string()),
-  openDate: nullish(number()),
-  maxResVersion: nullish(number()),
-  manifestUrl: nullish(string()),
-  accountStatus: nullish(number()),
+  stage: optionalNumber,
+  sumStage: optionalNumber,
+  title: optionalText,
+  voiceUrl: optionalText,
+  openDate: optionalNumber,
+  maxResVersion: optionalNumber,
+  manifestUrl: optionalText,
+  accountStatus: optionalNumber,
 })
 export type LessonDetail = InferOutput<typeof lessonDetail>

@@ -1,5 +1,6 @@
 import { array, type InferOutput, nullish, number, object, parse, string, union } from 'valibot'
 import { debugLog } from '@/platform/log'
+import { optionalNumber, optionalText } from '../net/fields'
 import { TableSchema } from './ResourceDatabase'
 
 /** When a file was made or changed, which nobody reads: some servers send milliseconds, others a text. */
@@ -7,18 +8,18 @@ export const fileDate = nullish(union([number(), string()]))
 
 /** A file of a lesson, as the server lists it and as the device has it. */
 export const previewResourceRow = object({
-  id: nullish(number()),
+  id: optionalNumber,
   /** The row's key on the device: the lesson and the file name. */
-  keyId: nullish(string()),
-  lessonId: nullish(number()),
-  resVersion: nullish(number()),
+  keyId: optionalText,
+  lessonId: optionalNumber,
+  resVersion: optionalNumber,
   createdDate: fileDate,
   updatedDate: fileDate,
-  fileSize: nullish(number()),
-  fileHash: nullish(string()),
-  fileName: nullish(string()),
+  fileSize: optionalNumber,
+  fileHash: optionalText,
+  fileName: optionalText,
   /** The file's path on the resource hosts. */
-  fileUrl: nullish(string()),
+  fileUrl: optionalText,
 })
 export type PreviewResourceRow = InferOutput<typeof previewResourceRow>
 
@@ -56,12 +57,12 @@ export class PreviewResourceTableSchema extends TableSchema {
 
 /** A file of a picture book or a card game. */
 export const resourceFileRecord = object({
-  id: nullish(number()),
-  resVersion: nullish(number()),
-  fileName: nullish(string()),
+  id: optionalNumber,
+  resVersion: optionalNumber,
+  fileName: optionalText,
   /** The file's path on the resource hosts. */
-  fileHash: nullish(string()),
-  pictureBookId: nullish(number()),
+  fileHash: optionalText,
+  pictureBookId: optionalNumber,
 })
 export type ResourceFileRecord = InferOutput<typeof resourceFileRecord>
 

@@ -3,8 +3,6 @@ import {
   boolean,
   type GenericSchema,
   type InferInput,
-  integer,
-  number,
   object,
   optional,
   pipe,
@@ -14,6 +12,7 @@ import {
   unknown,
 } from 'valibot'
 import { buildSettings } from '../buildSettings'
+import { whole } from '../net/fields'
 import type { PageTransition } from './PageStack'
 import { missingLearnType, teachPageArguments, whackAMoleArguments } from './routeArguments'
 
@@ -33,7 +32,6 @@ export interface MainRoute {
 }
 
 const map = record(string(), unknown())
-const whole = pipe(number(), integer())
 
 function redirectToOneKeyLogin(): string {
   return '/one_key_login'

@@ -1,9 +1,7 @@
 import {
   array,
   boolean,
-  integer,
   nullish,
-  number,
   object,
   optional,
   picklist,
@@ -15,8 +13,7 @@ import {
   unknown,
 } from 'valibot'
 import { CourseProgressType, LearnType, memberNamed, TaskPostingType } from '../enumerations'
-
-const whole = pipe(number(), integer())
+import { optionalWhole, whole } from '../net/fields'
 
 /** `learnType` is missing where the caller named no kind of study: the lesson player says so and can be left. */
 export const teachPageArguments = pipe(
@@ -31,7 +28,7 @@ export const teachPageArguments = pipe(
     /** The module's place on the way through its unit, from 0. */
     unitStep: optional(object({ moduleIndex: whole, totalModuleCount: whole })),
     /** The child's own record of the course. */
-    stuCourseId: nullish(whole),
+    stuCourseId: optionalWhole,
     /** The number of the course map's page, whose questions follow the course. */
     pageNo: nullish(whole, 0),
     /** A script that a server has put together, in place of a published one. */
@@ -64,7 +61,7 @@ export const whackAMoleArguments = pipe(
   optional(
     object({
       coursesID: nullish(union([string(), whole])),
-      stuCourseId: nullish(whole),
+      stuCourseId: optionalWhole,
       level: optional(string(), 'starters'),
     }),
     {},

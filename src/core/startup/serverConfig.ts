@@ -1,5 +1,6 @@
-import { boolean, fallback, type InferOutput, nullish, object, string } from 'valibot'
+import { fallback, type InferOutput, object } from 'valibot'
 import { buildSettings } from '../buildSettings'
+import { optionalFlag, optionalText } from '../net/fields'
 
 const builtInHost = `${buildSettings.resourceAddress}/`
 
@@ -34,8 +35,8 @@ export function addressOnHost(path: string): string {
 }
 
 // Text fields that count as missing where they are wrong, so that one wrong value doesn't cost the others.
-const text = fallback(nullish(string()), undefined)
-const flag = fallback(nullish(boolean()), undefined)
+const text = fallback(optionalText, undefined)
+const flag = fallback(optionalFlag, undefined)
 
 export const baseConfig = object({
   jw_sourceUrl: text,

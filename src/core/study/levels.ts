@@ -1,4 +1,5 @@
 import { array, type InferOutput, looseObject, nullish, number, object, parse, string, union } from 'valibot'
+import { optionalNumber, optionalText, textOrEmpty } from '../net/fields'
 import { ResourceCache } from '../resources/ResourceCache'
 import { NothingCame } from '../screens/ScreenState'
 
@@ -42,9 +43,9 @@ const figure = nullish(union([number(), string()]))
 const levelInfo = looseObject({
   level: string(),
   cambridge_alignment: string(),
-  china_school_grade: nullish(string()),
+  china_school_grade: optionalText,
   /** How many steps the level has: courses, reviews and tests. */
-  course_count: nullish(number()),
+  course_count: optionalNumber,
   core_vocabulary_cumulative: figure,
   core_sentence_patterns_cumulative: figure,
   listening_vocabulary_raw: figure,
@@ -54,10 +55,10 @@ const levelInfo = looseObject({
   listening_sentence_patterns_input_cumulative: figure,
   competency_description: nullish(
     object({
-      phonetics: nullish(string()),
-      listening_and_speaking: nullish(string()),
-      grammar: nullish(string()),
-      topics: nullish(string()),
+      phonetics: optionalText,
+      listening_and_speaking: optionalText,
+      grammar: optionalText,
+      topics: optionalText,
     }),
   ),
 })
@@ -85,11 +86,11 @@ const curriculum = object({
       cumulative_sentence_pattern_count: figure,
       cumulative_deduplicated_listening_vocabulary_count: figure,
       listening_sentence_patterns_cumulative: figure,
-      cambridge_alignment: nullish(string()),
-      cefr_level: nullish(string()),
-      china_school_grade_reference: nullish(string(), ''),
+      cambridge_alignment: optionalText,
+      cefr_level: optionalText,
+      china_school_grade_reference: textOrEmpty,
       /** The difficulty from 1 to 5, shown as lit stars. */
-      difficulty: nullish(number()),
+      difficulty: optionalNumber,
     }),
   ),
 })

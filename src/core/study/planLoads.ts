@@ -1,6 +1,7 @@
 import { looseObject, nullish, number, string, union } from 'valibot'
 import { debugLog } from '@/platform/log'
 import { formApi } from '../net/api'
+import { optionalNumber, optionalText } from '../net/fields'
 import { listOf } from '../net/listOf'
 import { type LevelInfo, levelKey } from './levels'
 import { type CourseList, isStudied } from './studyApi'
@@ -41,8 +42,8 @@ export function studyPlanOf(list: CourseList, levels: readonly LevelInfo[] = [])
 }
 
 const unit = looseObject({
-  unitId: nullish(number()),
-  unitFullTitle: nullish(string()),
+  unitId: optionalNumber,
+  unitFullTitle: optionalText,
   /** The page of the book on which the unit begins. */
   pageStart: nullish(union([string(), number()])),
 })

@@ -4,7 +4,6 @@ import {
   fallback,
   type InferOutput,
   looseObject,
-  nullish,
   number,
   object,
   picklist,
@@ -14,6 +13,7 @@ import {
 import { SkillType } from '../enumerations'
 import { inBackground } from '../net/ApiClient'
 import { formApi } from '../net/api'
+import { optionalNumber } from '../net/fields'
 import { retry } from '../net/retry'
 import { ChildNote } from '../user/ChildNote'
 import { childState } from '../user/childState'
@@ -50,7 +50,7 @@ export type SavePoint = InferOutput<typeof savePoint>
 const kept = object({
   lesson: string(),
   courseId: number(),
-  stuCourseId: nullish(number()),
+  stuCourseId: optionalNumber,
   progressBar: number(),
   place: savePoint,
   /** True where the server has the save point, or needn't know it. */

@@ -1,6 +1,5 @@
 import {
   array,
-  boolean,
   type InferOutput,
   looseObject,
   nullish,
@@ -14,6 +13,7 @@ import {
 } from 'valibot'
 import { inBackground, type RequestOptions } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
+import { flagOrFalse, optionalFlag, optionalText, textOrEmpty } from '../net/fields'
 import { placedListOf } from '../net/listOf'
 import { mayFail } from '../net/mayFail'
 import { newestReply } from '../net/newestReply'
@@ -35,14 +35,14 @@ export const courseItem = looseObject({
   lessonId: nullish(amount),
   stuCourseId: nullish(amount),
   pageNo: nullish(amount),
-  type: nullish(string()),
-  title: nullish(string(), ''),
+  type: optionalText,
+  title: textOrEmpty,
   level: nullish(text, ''),
   courseNumber: nullish(text, ''),
   levelId: nullish(amount, 1),
   unitNo: nullish(amount, 1),
   courseNo: nullish(amount, 1),
-  cover: nullish(string(), ''),
+  cover: textOrEmpty,
   /** "UNLOCK", "STUDYING", "DONE", or "LOCKED", perhaps with "_" and a reason. Only lists have it. */
   lockStatus: nullish(string(), 'UNLOCK'),
   stageStar: nullish(array(nullish(amount, 0)), []),
@@ -102,15 +102,15 @@ export const isStudied = ({ studiedStage, sumStage }: CourseItem) => sumStage > 
 
 export const courseList = pipe(
   looseObject({
-    isAdvanced: nullish(boolean(), false),
+    isAdvanced: flagOrFalse,
     levelId: nullish(amount, 1),
     courseList: placedListOf(looseObject({ ...courseItem.entries, levelId: nullish(amount), place: number() })),
     curCourseIndex: nullish(amount),
     planLevel: nullish(amount),
-    planIsAdvanced: nullish(boolean(), false),
+    planIsAdvanced: flagOrFalse,
     planWeekDays: nullish(amount),
     planCourseNum: nullish(amount, 0),
-    isFinishPlan: nullish(boolean()),
+    isFinishPlan: optionalFlag,
   }),
   // The server counts the courses that can't be shown as well.
   transform(({ curCourseIndex: told, ...list }) => ({
@@ -179,7 +179,7 @@ export const studyCounts = looseObject({
   /** The last lesson up to which books, songs and stories are open. */
   fmAmount: nullish(amount),
   /** True where the plan still has something for today. */
-  available: nullish(boolean()),
+  available: optionalFlag,
 })
 export type StudyCounts = InferOutput<typeof studyCounts>
 

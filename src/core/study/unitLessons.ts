@@ -1,18 +1,7 @@
-import {
-  boolean,
-  check,
-  type GenericSchema,
-  type InferOutput,
-  integer,
-  nullish,
-  number,
-  object,
-  pipe,
-  string,
-  transform,
-} from 'valibot'
+import { check, type GenericSchema, type InferOutput, nullish, object, pipe, transform } from 'valibot'
 import type { RequestOptions } from '../net/ApiClient'
 import { api } from '../net/api'
+import { optionalFlag, optionalNumber, optionalText, optionalWhole, whole } from '../net/fields'
 import { filledListOf, listOf } from '../net/listOf'
 import { unsentLessons } from '../resources/lessonApi'
 import { lessonAtHand } from '../resources/lessonAtHand'
@@ -22,87 +11,84 @@ import { fileDate } from '../resources/resourceTables'
 // What the server says about the lessons of a level. The records are read from its JSON, kept in the level's cache and
 // written back when a lesson is handed to another screen.
 
-const whole = pipe(number(), integer())
-const text = nullish(string())
-const count = nullish(whole)
 const list = <Item extends GenericSchema>(item: Item) => nullish(listOf(item))
 
 const stageVideoConfig = object({
-  defaultVideo: text,
-  endVideo: text,
-  falseVideo: text,
-  id: count,
-  lessonId: count,
-  maxResVersion: count,
-  res: text,
-  stage: count,
-  stageType: count,
-  startVideo: text,
-  trueVideo: text,
-  type: text,
+  defaultVideo: optionalText,
+  endVideo: optionalText,
+  falseVideo: optionalText,
+  id: optionalWhole,
+  lessonId: optionalWhole,
+  maxResVersion: optionalWhole,
+  res: optionalText,
+  stage: optionalWhole,
+  stageType: optionalWhole,
+  startVideo: optionalText,
+  trueVideo: optionalText,
+  type: optionalText,
 })
 
 const unitLessonStage = object({
-  id: count,
-  lessonId: count,
-  stage: count,
-  stageType: count,
+  id: optionalWhole,
+  lessonId: optionalWhole,
+  stage: optionalWhole,
+  stageType: optionalWhole,
   cfgArrayList: list(stageVideoConfig),
 })
 
 const unitLessonResource = object({
   createdDate: fileDate,
-  fileHash: text,
-  fileName: text,
-  fileSize: count,
-  fileUrl: text,
-  id: count,
-  lessonId: count,
-  resVersion: count,
+  fileHash: optionalText,
+  fileName: optionalText,
+  fileSize: optionalWhole,
+  fileUrl: optionalText,
+  id: optionalWhole,
+  lessonId: optionalWhole,
+  resVersion: optionalWhole,
   updatedDate: fileDate,
 })
 
-const unitLessonCard = object({ cardId: count, lessonId: count, name: text })
+const unitLessonCard = object({ cardId: optionalWhole, lessonId: optionalWhole, name: optionalText })
 
-const unitStageScore = object({ score: nullish(number()), stageId: count })
+const unitStageScore = object({ score: optionalNumber, stageId: optionalWhole })
 
 /** How far the child is in a lesson. */
 const unitLessonProgress = object({
-  id: count,
-  lessonId: count,
-  score: nullish(number()),
+  id: optionalWhole,
+  lessonId: optionalWhole,
+  score: optionalNumber,
   stage: whole,
-  status: count,
+  status: optionalWhole,
   /** The gems that the lesson has brought, and the experience; a server may tell only one of them. */
-  hls: count,
-  addMagicCount: count,
+  hls: optionalWhole,
+  addMagicCount: optionalWhole,
   stuLessonStages: list(unitStageScore),
 })
 
 export const unitLesson = pipe(
   object({
-    id: count,
-    lessonId: count,
+    id: optionalWhole,
+    lessonId: optionalWhole,
     /** The lesson's id in some lists. */
-    courseId: count,
-    levelId: count,
-    manifestUrl: text,
-    maxScore: count,
-    openDate: count,
-    sentenceCount: count,
-    speakCount: count,
-    stage: count,
-    studyTime: count,
-    sumStage: count,
-    title: text,
-    totalWordCount: count,
-    unitId: count,
-    unitLessonId: count,
-    unitTitle: text,
-    wordCount: count,
-    cover: text,
-    assetsCover: text,
-    isTest: nullish(boolean()),
+    courseId: optionalWhole,
+    levelId: optionalWhole,
+    manifestUrl: optionalText,
+    maxScore: optionalWhole,
+    openDate: optionalWhole,
+    sentenceCount: optionalWhole,
+    speakCount: optionalWhole,
+    stage: optionalWhole,
+    studyTime: optionalWhole,
+    sumStage: optionalWhole,
+    title: optionalText,
+    totalWordCount: optionalWhole,
+    unitId: optionalWhole,
+    unitLessonId: optionalWhole,
+    unitTitle: optionalText,
+    wordCount: optionalWhole,
+    cover: optionalText,
+    assetsCover: optionalText,
+    isTest: optionalFlag,
     cardList: list(unitLessonCard),
     lessonStages: list(unitLessonStage),
     resourceList: list(unitLessonResource),
@@ -115,10 +101,10 @@ export type UnitLesson = InferOutput<typeof unitLesson>
 
 /** The lessons of one unit. */
 const unitLessonList = object({
-  levelId: count,
-  unitId: count,
-  unitLessonId: count,
-  unitTitle: text,
+  levelId: optionalWhole,
+  unitId: optionalWhole,
+  unitLessonId: optionalWhole,
+  unitTitle: optionalText,
   lessonList: list(unitLesson),
 })
 export type UnitLessonList = InferOutput<typeof unitLessonList>

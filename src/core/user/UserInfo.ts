@@ -1,51 +1,49 @@
-import { boolean, type InferOutput, looseObject, nullish, number, object, string } from 'valibot'
-
-const text = nullish(string())
-const whole = nullish(number())
+import { type InferOutput, looseObject, nullish, number, object } from 'valibot'
+import { optionalFlag, optionalNumber, optionalText } from '../net/fields'
 
 /** What the child has told about itself, and where it was last. */
 export const studentInfo = looseObject({
-  name: text,
+  name: optionalText,
   /** The child's Chinese name, as it was at the sign-in. */
-  realName: text,
+  realName: optionalText,
   /** The child's sex: "boy" or "girl". */
-  sex: text,
-  birthday: text,
-  headImgUri: text,
-  ageRange: text,
-  engLevel: text,
-  latestEnterPage: text,
-  maxLessonId: whole,
-  assessScore: whole,
+  sex: optionalText,
+  birthday: optionalText,
+  headImgUri: optionalText,
+  ageRange: optionalText,
+  engLevel: optionalText,
+  latestEnterPage: optionalText,
+  maxLessonId: optionalNumber,
+  assessScore: optionalNumber,
 })
 export type StudentInfo = InferOutput<typeof studentInfo>
 
 /** Points, and where prizes are sent. */
 const userInfoExtra = object({
-  isFinishGuide: nullish(boolean()),
-  receiverName: text,
-  receiverMobile: text,
+  isFinishGuide: optionalFlag,
+  receiverName: optionalText,
+  receiverMobile: optionalText,
   /** The region and the street, parted by "|". */
-  receiverAddress: text,
-  totalScore: whole,
-  usedScore: whole,
-  restScore: whole,
+  receiverAddress: optionalText,
+  totalScore: optionalNumber,
+  usedScore: optionalNumber,
+  restScore: optionalNumber,
 })
 export type UserInfoExtra = InferOutput<typeof userInfoExtra>
 
 export const userInfo = object({
   id: number(),
   /** The same child's id in the sibling edition. */
-  wuzUserId: whole,
-  nickname: text,
-  mobile: text,
+  wuzUserId: optionalNumber,
+  nickname: optionalText,
+  mobile: optionalText,
   /** Holds "GUEST" for a child without a phone. */
-  role: text,
-  thirdAccountType: text,
-  onlineHour: whole,
-  isAddTeacher: nullish(boolean()),
+  role: optionalText,
+  thirdAccountType: optionalText,
+  onlineHour: optionalNumber,
+  isAddTeacher: optionalFlag,
   /** True for a child who has just registered. */
-  isNew: nullish(boolean()),
+  isNew: optionalFlag,
   stuInfo: nullish(studentInfo),
   // Some servers have a record of its own for points and address, others tell of them here.
   ...userInfoExtra.entries,

@@ -3,6 +3,7 @@ import { settings } from '@/platform/settings'
 import { postAppEvent } from '../events/appEvents'
 import type { RequestOptions } from '../net/ApiClient'
 import { formApi } from '../net/api'
+import { numberOrZero, optionalNumber, optionalText, textOrEmpty } from '../net/fields'
 import { formOutbox } from '../net/Outbox'
 import { notices } from '../notices'
 import { goToRoute, pushRouteByName } from '../routes/mainRouter'
@@ -11,14 +12,14 @@ import { areaChoice } from './areaChoice'
 
 /** The child's word pack, and how many words of all packs are due. */
 const wordPackHome = object({
-  packTemplateId: nullish(number()),
-  albumId: nullish(number()),
-  title: nullish(string(), ''),
-  description: nullish(string(), ''),
-  coverImageUrl: nullish(string()),
-  wordCount: nullish(number(), 0),
-  learnedCount: nullish(number(), 0),
-  reviewableCount: nullish(number(), 0),
+  packTemplateId: optionalNumber,
+  albumId: optionalNumber,
+  title: textOrEmpty,
+  description: textOrEmpty,
+  coverImageUrl: optionalText,
+  wordCount: numberOrZero,
+  learnedCount: numberOrZero,
+  reviewableCount: numberOrZero,
   /** How many of the pack's words are on each level, "A1" to "C2". */
   difficultyLevels: fallback(nullish(record(string(), number())), undefined),
 })

@@ -1,14 +1,15 @@
-import { boolean, type InferOutput, literal, nullish, number, object, union } from 'valibot'
+import { type InferOutput, literal, number, object, union } from 'valibot'
 import { print } from '@/platform/log'
 import { secrets } from '@/platform/secrets'
 import { api } from '../net/api'
+import { optionalFlag } from '../net/fields'
 import { environment } from '../startup/environment'
 import { tokenPair } from './session'
 import { userInfo } from './UserInfo'
 
 /** Somebody whom the chat app vouches for, and who has to bind a phone first. */
 const newcomer = object({ isNew: literal(true), tmpId: number() })
-const welcome = object({ ...userInfo.entries, ...tokenPair.entries, isNew: nullish(boolean()) })
+const welcome = object({ ...userInfo.entries, ...tokenPair.entries, isNew: optionalFlag })
 /** The server's answer to a sign-in. */
 export const loginResult = union([newcomer, welcome])
 export type LoginResult = InferOutput<typeof loginResult>

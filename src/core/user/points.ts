@@ -1,5 +1,6 @@
 import { type InferOutput, nullish, number, object, string } from 'valibot'
 import { api } from '../net/api'
+import { numberOrZero, textOrEmpty } from '../net/fields'
 import { listOf } from '../net/listOf'
 import { outbox } from '../net/Outbox'
 
@@ -10,15 +11,13 @@ export function recordPointsEvent(event: PointsEvent, lessonId: number): void {
   void outbox.keep({ path: '/v1/integralLog/record', body: { event, lessonId } })
 }
 
-const text = nullish(string(), '')
-
 /** One change of the points: above 0 earned, below 0 spent. */
-const pointsLogEntry = object({ description: text, score: number(), recordDate: text })
+const pointsLogEntry = object({ description: textOrEmpty, score: number(), recordDate: textOrEmpty })
 export type PointsLogEntry = InferOutput<typeof pointsLogEntry>
 
 const pointsLog = object({
   content: listOf(pointsLogEntry),
-  totalPages: nullish(number(), 0),
+  totalPages: numberOrZero,
 })
 
 export type PointsLogPage = InferOutput<typeof pointsLog>

@@ -1,21 +1,25 @@
-import { boolean, fallback, type InferOutput, nullish, number, object, string } from 'valibot'
+import { fallback, type InferOutput, nullish, object } from 'valibot'
 import { debugLog } from '@/platform/log'
 import { TypedEventBus } from '../events/appEvents'
 import type { RequestOptions } from '../net/ApiClient'
 import { formApi } from '../net/api'
+import { optionalFlag, optionalNumber, optionalText } from '../net/fields'
 import { mayFail } from '../net/mayFail'
 import { childState } from './childState'
 
-const flag = nullish(boolean())
-
 const profileSettings = object({
   wordSetting: nullish(
-    object({ studyMinutes: nullish(number()), isUnlimitedTime: flag, zhQuestions: flag, answerAnalysis: flag }),
+    object({
+      studyMinutes: optionalNumber,
+      isUnlimitedTime: optionalFlag,
+      zhQuestions: optionalFlag,
+      answerAnalysis: optionalFlag,
+    }),
   ),
-  bgMusicVolume: nullish(number()),
+  bgMusicVolume: optionalNumber,
   /** False where the child's pages have no music. */
-  pageMusic: flag,
-  kefuInfo: fallback(nullish(object({ qrCodeUrl: nullish(string()) })), undefined),
+  pageMusic: optionalFlag,
+  kefuInfo: fallback(nullish(object({ qrCodeUrl: optionalText })), undefined),
 })
 export type ProfileSettings = InferOutput<typeof profileSettings>
 

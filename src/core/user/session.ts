@@ -1,11 +1,12 @@
 import { reaction } from 'mobx'
-import { type InferOutput, nullish, object, safeParse, string } from 'valibot'
+import { type InferOutput, object, safeParse, string } from 'valibot'
 import { logFailure } from '@/platform/errors'
 import { files } from '@/platform/files'
 import { inTurn } from '@/platform/inTurn'
 import { print } from '@/platform/log'
 import { secrets } from '@/platform/secrets'
 import { TypedEventBus } from '../events/appEvents'
+import { optionalText } from '../net/fields'
 import { parseJson } from '../net/parseJson'
 import { replyCache } from '../net/replyCache'
 import { goToRoute } from '../routes/mainRouter'
@@ -18,7 +19,7 @@ import { type UserInfo, userInfo } from './UserInfo'
 export const tokenPair = object({ accessToken: string(), refreshToken: string() })
 export type TokenPair = InferOutput<typeof tokenPair>
 /** The answer to a renewal. Without a new refresh token, the old one goes on. */
-export const renewedTokens = object({ ...tokenPair.entries, refreshToken: nullish(string()) })
+export const renewedTokens = object({ ...tokenPair.entries, refreshToken: optionalText })
 
 /**
  * Fired when the child has signed out, or was signed out. What the app remembered of it (`childState`) is forgotten by

@@ -15,6 +15,7 @@ import {
   union,
 } from 'valibot'
 import { SkillType } from '@/core/enumerations'
+import { maybe } from '@/core/net/fields'
 import { listOf } from '@/core/net/listOf'
 import { debugLog } from '@/platform/log'
 
@@ -25,9 +26,9 @@ const example = object({ word: text, en: text, word_zh: text, zh: text, image: t
 const examples = fallback(listOf(example), () => [])
 const metadata = object({
   basic_info: example,
-  examples: fallback(optional(object({ complex: examples, dialogue: examples, basic: examples })), undefined),
+  examples: maybe(object({ complex: examples, dialogue: examples, basic: examples })),
 })
-const analysis = fallback(optional(object({ text, image: text })), undefined)
+const analysis = maybe(object({ text, image: text }))
 const question = object({
   question_type_id: kind,
   /** The right option stands first: without it there is nothing to choose. */
@@ -51,7 +52,7 @@ const word = looseObject({ uuid: text, wordMetadata: metadata })
 const asked = looseObject({
   uuid: text,
   quiz: object({
-    skill_type: fallback(optional(picklist(SkillType)), undefined),
+    skill_type: maybe(picklist(SkillType)),
     scriptsAll: question,
     /** Servers explain a wrong answer here, or inside the question. */
     answer_analysis: analysis,

@@ -1,19 +1,18 @@
-import { type InferOutput, nullish, number, object } from 'valibot'
+import { type InferOutput, object } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
-
-const figure = nullish(number(), 0)
+import { numberOrZero } from '@/core/net/fields'
 
 /** The figures of the child's speaking in a lesson: counts, and averages up to 100. */
 export const speechReport = object({
-  asrCount: figure,
-  correctCount: figure,
-  averageCorrectScore: figure,
-  argPronunciation: figure,
-  argWordScore: figure,
-  argSenseOfRhythm: figure,
-  argIntegrity: figure,
-  argFluency: figure,
+  asrCount: numberOrZero,
+  correctCount: numberOrZero,
+  averageCorrectScore: numberOrZero,
+  argPronunciation: numberOrZero,
+  argWordScore: numberOrZero,
+  argSenseOfRhythm: numberOrZero,
+  argIntegrity: numberOrZero,
+  argFluency: numberOrZero,
 })
 export type SpeechReport = InferOutput<typeof speechReport>
 

@@ -1,6 +1,7 @@
 import { type InferOutput, looseObject, nullish, string } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { api, formApi } from '@/core/net/api'
+import { optionalText, textOrEmpty } from '@/core/net/fields'
 import { filledListOf } from '@/core/net/listOf'
 import { amount, text } from '@/core/script/fields'
 
@@ -10,8 +11,8 @@ export const boardItem = looseObject({
   /** The number of the course's sheet on the board, counted through all levels. */
   pageNo: nullish(amount, 1),
   /** The kind of the card: "course", "review" or "quiz". */
-  type: nullish(string()),
-  title: nullish(string(), ''),
+  type: optionalText,
+  title: textOrEmpty,
   level: nullish(text, ''),
   courseNumber: nullish(text, ''),
   levelId: nullish(amount, 1),
@@ -20,8 +21,8 @@ export const boardItem = looseObject({
   progressStatus: nullish(string(), 'locked'),
   /** The progress in percent. */
   progressBar: nullish(amount),
-  isStudying: nullish(string()),
-  finishBeatWords: nullish(string()),
+  isStudying: optionalText,
+  finishBeatWords: optionalText,
 })
 export type BoardItem = InferOutput<typeof boardItem>
 

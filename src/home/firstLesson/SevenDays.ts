@@ -1,5 +1,6 @@
-import { array, fallback, type InferOutput, looseObject, nullish, object, parse, record, string } from 'valibot'
+import { array, fallback, type InferOutput, looseObject, object, parse, record, string } from 'valibot'
 import { reportAction } from '@/core/net/analytics'
+import { textOrEmpty } from '@/core/net/fields'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
@@ -23,7 +24,7 @@ const loadTexts = async () => parse(planTexts, await ResourceCache.instance.load
 
 const given = looseObject({
   course: courseItem,
-  lesson: object({ courseNumber: nullish(string(), ''), stage_id: nullish(string(), '') }),
+  lesson: object({ courseNumber: textOrEmpty, stage_id: textOrEmpty }),
 })
 const bands = ['kiv', 'starters', 'movers', 'flyers'] as const
 

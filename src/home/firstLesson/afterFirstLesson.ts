@@ -1,6 +1,7 @@
-import { nullish, number, object } from 'valibot'
+import { object } from 'valibot'
 import { reportAction } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
+import { numberOrZero } from '@/core/net/fields'
 import { mayFail } from '@/core/net/mayFail'
 import { mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
@@ -11,7 +12,7 @@ import { settings } from '@/platform/settings'
 import { showQuestion } from '@/ui/popups/notice'
 import { openSevenDays } from './openSevenDays'
 
-const courseCount = object({ enlightenCount: nullish(number(), 0), advancedCount: nullish(number(), 0) })
+const courseCount = object({ enlightenCount: numberOrZero, advancedCount: numberOrZero })
 
 const fetchFinishCourseCount = () =>
   api.get('/v1/stuLesson2/finishCourseCount', undefined, { result: courseCount, loading: false })

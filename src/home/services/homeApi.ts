@@ -1,28 +1,28 @@
-import { boolean, type InferOutput, integer, nullish, number, object, pipe, string } from 'valibot'
+import { type InferOutput, nullish, number, object } from 'valibot'
 import { inBackground } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
+import { flagOrFalse, numberOrZero, optionalNumber, optionalText, optionalWhole, textOrEmpty } from '@/core/net/fields'
 import { pageOf } from '@/core/net/listOf'
-
-const count = nullish(pipe(number(), integer()))
-const text = nullish(string())
 
 /** A picture book of a level, and how far it was read. */
 const readingBookItem = object({
-  id: count,
-  lessonId: count,
-  coverImageUri: text,
-  name: text,
-  difficulty: count,
-  stuPictureBook: nullish(object({ id: count, status: count, progress: count, score: count })),
+  id: optionalWhole,
+  lessonId: optionalWhole,
+  coverImageUri: optionalText,
+  name: optionalText,
+  difficulty: optionalWhole,
+  stuPictureBook: nullish(
+    object({ id: optionalWhole, status: optionalWhole, progress: optionalWhole, score: optionalWhole }),
+  ),
 })
 export type ReadingBookItem = InferOutput<typeof readingBookItem>
 
 /** A song, which belongs to the lesson of `lessonId` and the two after it. */
 const audioStoryItem = object({
   id: number(),
-  lessonId: nullish(number()),
-  audioUri: nullish(string(), ''),
-  coverImageUri: nullish(string(), ''),
+  lessonId: optionalNumber,
+  audioUri: textOrEmpty,
+  coverImageUri: textOrEmpty,
 })
 export type AudioStoryItem = InferOutput<typeof audioStoryItem>
 
@@ -42,7 +42,7 @@ export const fetchReadingPages = (levelId: number) =>
 /** Fetches the number of days on which the child has used the app. */
 export const fetchSignStatus = () => api.get('/v1/userStudent/getSignStatus', {}, inBackground)
 
-const weeklyAwardReply = object({ weekAward: nullish(number(), 0), isShare: nullish(boolean(), false) })
+const weeklyAwardReply = object({ weekAward: numberOrZero, isShare: flagOrFalse })
 
 /** Fetches the award of the ranking's last week, and whether the child has shared it. */
 export const fetchWeeklyAwardAvailability = () =>

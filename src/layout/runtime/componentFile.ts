@@ -1,18 +1,5 @@
-import {
-  array,
-  fallback,
-  type InferOutput,
-  integer,
-  looseObject,
-  nullish,
-  number,
-  optional,
-  parse,
-  pipe,
-  string,
-  transform,
-  unknown,
-} from 'valibot'
+import { array, type InferOutput, looseObject, nullish, optional, parse, pipe, transform, unknown } from 'valibot'
+import { maybe, numberOrZero, optionalText, textOrEmpty, whole } from '@/core/net/fields'
 import { isObject } from '@/core/net/parseJson'
 import { debugLog } from '@/platform/log'
 import { type FigmaEasing, figmaEasings, figmaTriggerTypes, matchFigmaEnum } from '../model/enumerations'
@@ -40,7 +27,7 @@ export type FigmaPropertyType = (typeof figmaPropertyTypes)[keyof typeof figmaPr
 const FigmaPropertyChange = pipe(
   looseObject({
     name: nullish(unknown(), ''),
-    path: nullish(string()),
+    path: optionalText,
     from: optional(unknown()),
     to: optional(unknown()),
   }),
@@ -50,24 +37,21 @@ export type FigmaPropertyChange = InferOutput<typeof FigmaPropertyChange>
 
 const FigmaNodeChange = looseObject({
   /** The name of the changed node. */
-  path: pipe(nullish(string(), ''), transform(normaliseNodeName)),
+  path: pipe(textOrEmpty, transform(normaliseNodeName)),
   properties: nullish(array(FigmaPropertyChange), []),
 })
 
-const milliseconds = pipe(number(), integer())
-const real = nullish(number(), 0)
-
 const FigmaTransition = pipe(
   looseObject({
-    from: nullish(string(), ''),
-    to: nullish(string(), ''),
+    from: textOrEmpty,
+    to: textOrEmpty,
     trigger: optional(unknown()),
-    delayMs: nullish(milliseconds, 0),
-    durationMs: nullish(milliseconds, 300),
+    delayMs: nullish(whole, 0),
+    durationMs: nullish(whole, 300),
     easing: optional(unknown()),
     changes: nullish(array(FigmaNodeChange), []),
-    bezier: fallback(optional(looseObject({ x1: real, y1: real, x2: real, y2: real })), undefined),
-    spring: fallback(optional(looseObject({ mass: real, stiffness: real, damping: real })), undefined),
+    bezier: maybe(looseObject({ x1: numberOrZero, y1: numberOrZero, x2: numberOrZero, y2: numberOrZero })),
+    spring: maybe(looseObject({ mass: numberOrZero, stiffness: numberOrZero, damping: numberOrZero })),
   }),
   transform(({ trigger, easing, delayMs, durationMs, ...same }) => ({
     ...same,

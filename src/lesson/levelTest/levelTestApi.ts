@@ -1,7 +1,7 @@
 import { array, fallback, type InferOutput, looseObject, nullish, number, object, picklist } from 'valibot'
 import { formApi } from '@/core/net/api'
+import { numberOrZero, optionalNumber } from '@/core/net/fields'
 
-const count = nullish(number(), 0)
 const scale = fallback(picklist(['enlighten', 'advanced']), 'advanced')
 
 /** The result of one level test. The names are the server's. */
@@ -9,19 +9,19 @@ export const levelTestResult = object({
   quizLevel: nullish(number(), 1),
   quizLevelType: scale,
   /** The share of right answers, from 0 to 1. */
-  rightPercent: count,
-  totalQuestions: count,
-  seconds: count,
-  listeningRightCount: count,
-  listeningWrongCount: count,
-  speakingRightCount: count,
-  speakingWrongCount: count,
-  readingRightCount: count,
-  readingWrongCount: count,
-  writingRightCount: count,
-  writingWrongCount: count,
-  comprRightCount: count,
-  comprWrongCount: count,
+  rightPercent: numberOrZero,
+  totalQuestions: numberOrZero,
+  seconds: numberOrZero,
+  listeningRightCount: numberOrZero,
+  listeningWrongCount: numberOrZero,
+  speakingRightCount: numberOrZero,
+  speakingWrongCount: numberOrZero,
+  readingRightCount: numberOrZero,
+  readingWrongCount: numberOrZero,
+  writingRightCount: numberOrZero,
+  writingWrongCount: numberOrZero,
+  comprRightCount: numberOrZero,
+  comprWrongCount: numberOrZero,
   /** How each word and sentence went; only known right after the test. */
   answerTOList: nullish(array(looseObject({})), []),
 })
@@ -30,7 +30,7 @@ export type LevelTestResult = InferOutput<typeof levelTestResult>
 export type TestedLevel = Pick<LevelTestResult, 'quizLevel' | 'quizLevelType'>
 
 const levelTests = object({
-  latestQuizLevel: nullish(number()),
+  latestQuizLevel: optionalNumber,
   latestQuizLevelType: scale,
   quizList: nullish(array(levelTestResult), []),
 })

@@ -1,10 +1,8 @@
 import { fallback, looseObject, optional, parse, string, unknown } from 'valibot'
+import { maybe } from '@/core/net/fields'
 import { asList } from '@/core/script/fields'
 
-const pointed = fallback(
-  looseObject({ test_point: fallback(optional(string()), undefined), scripts: optional(unknown()) }),
-  {},
-)
+const pointed = fallback(looseObject({ test_point: maybe(string()), scripts: optional(unknown()) }), {})
 const wrapped = fallback(looseObject({ scriptsAll: optional(unknown()) }), {})
 
 export interface TestPoints {

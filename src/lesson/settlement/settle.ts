@@ -1,4 +1,5 @@
-import { fallback, number, object, optional } from 'valibot'
+import { number, object } from 'valibot'
+import { maybe } from '@/core/net/fields'
 import { formOutbox, type NewDeed } from '@/core/net/Outbox'
 import { notices } from '@/core/notices'
 import { speechStats } from '@/media/speech'
@@ -9,13 +10,12 @@ import { isLastRound } from './rounds'
 import type { SavePointKeeper } from './SavePointKeeper'
 import { waitAtMost } from './waitAtMost'
 
-const figure = fallback(optional(number()), undefined)
 const settled = object({
   ...learningResult.entries,
-  maxRightPercent: figure,
-  rightPercent: figure,
-  reviewCourseId: figure,
-  reviewPageNo: figure,
+  maxRightPercent: maybe(number()),
+  rightPercent: maybe(number()),
+  reviewCourseId: maybe(number()),
+  reviewPageNo: maybe(number()),
 })
 /** The request that tells the server what went wrong. */
 export const answersPath = '/v1/question/answer'

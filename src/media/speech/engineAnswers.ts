@@ -2,7 +2,6 @@ import {
   array,
   type GenericSchema,
   type InferOutput,
-  integer,
   nullish,
   number,
   object,
@@ -12,9 +11,9 @@ import {
   safeParse,
   string,
 } from 'valibot'
+import { numberOrZero, textOrEmpty, whole } from '@/core/net/fields'
 
-const score = nullish(number(), 0)
-const words = array(object({ word: nullish(string(), ''), scores: nullish(object({ overall: score }), {}) }))
+const words = array(object({ word: textOrEmpty, scores: nullish(object({ overall: numberOrZero }), {}) }))
 export type EngineWord = InferOutput<typeof words>[number]
 
 /** The engine's answer while the child speaks: the words that were read so far. */
@@ -22,11 +21,11 @@ export const interimAnswer = object({ eof: picklist(['0', 0]), result: object({ 
 
 /** The scores of the whole reading, all from 0 to 100. */
 const engineScore = object({
-  overall: pipe(number(), integer()),
-  pronunciation: score,
-  fluency: score,
-  integrity: score,
-  rhythm: score,
+  overall: whole,
+  pronunciation: numberOrZero,
+  fluency: numberOrZero,
+  integrity: numberOrZero,
+  rhythm: numberOrZero,
   words: nullish(words, []),
 })
 export type EngineScore = InferOutput<typeof engineScore>

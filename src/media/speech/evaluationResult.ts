@@ -1,37 +1,40 @@
-import { boolean, type InferOutput, integer, nullish, number, object, pipe, safeParse, string } from 'valibot'
+import { type InferOutput, nullish, object, safeParse } from 'valibot'
+import { optionalFlag, optionalNumber, optionalText, optionalWhole } from '@/core/net/fields'
 import { parseJson } from '@/core/net/parseJson'
 
-const text = nullish(string())
-const real = nullish(number())
-
-const detailScore = object({ fluency: text, integrity: text, overall: text, segment: text })
+const detailScore = object({
+  fluency: optionalText,
+  integrity: optionalText,
+  overall: optionalText,
+  segment: optionalText,
+})
 const token = object({
-  accent_type: text,
-  enable_vad: nullish(boolean()),
-  english_level: text,
-  feed_back_type: text,
-  for_child: nullish(boolean()),
-  user_id: text,
+  accent_type: optionalText,
+  enable_vad: optionalFlag,
+  english_level: optionalText,
+  feed_back_type: optionalText,
+  for_child: optionalFlag,
+  user_id: optionalText,
 })
 const utterance = object({
-  api_version: text,
-  delta_receive_data_time: real,
-  delta_response_time: real,
-  ref_text: text,
-  response_time: text,
-  utterance_id: text,
-  wave_length_time: real,
-  intensity: nullish(object({ max: real, mean: real, min: real })),
+  api_version: optionalText,
+  delta_receive_data_time: optionalNumber,
+  delta_response_time: optionalNumber,
+  ref_text: optionalText,
+  response_time: optionalText,
+  utterance_id: optionalText,
+  wave_length_time: optionalNumber,
+  intensity: nullish(object({ max: optionalNumber, mean: optionalNumber, min: optionalNumber })),
 })
 const fields = object({
-  err_code: nullish(pipe(number(), integer())),
-  err_info: text,
-  score: text,
+  err_code: optionalWhole,
+  err_info: optionalText,
+  score: optionalText,
   detail_score: nullish(detailScore),
   tokenObject: nullish(token),
   utter_info: nullish(utterance),
-  words: text,
-  voicePath: text,
+  words: optionalText,
+  voicePath: optionalText,
 })
 type Fields = InferOutput<typeof fields>
 

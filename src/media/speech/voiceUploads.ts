@@ -1,6 +1,7 @@
-import { type InferOutput, nullish, number, object, optional, record, safeParse, string } from 'valibot'
+import { type InferOutput, object, optional, record, safeParse, string } from 'valibot'
 import { ApiError } from '@/core/net/ApiError'
 import { api, formApi } from '@/core/net/api'
+import { optionalNumber } from '@/core/net/fields'
 import { parseJson } from '@/core/net/parseJson'
 import { retry } from '@/core/net/retry'
 import { uploadToStorage } from '@/core/net/uploadToStorage'
@@ -15,8 +16,8 @@ import { copyFile } from './recordings'
 
 /** The details of a recording for the server. */
 const details = object({
-  lessonId: nullish(number()),
-  score: nullish(number()),
+  lessonId: optionalNumber,
+  score: optionalNumber,
   /** The line that was read, where a lesson's script asked for it. */
   text: optional(string()),
 })

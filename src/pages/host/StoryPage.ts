@@ -1,7 +1,8 @@
-import { fallback, nullish, number, object, parse, string } from 'valibot'
+import { fallback, number, object, parse, string } from 'valibot'
 import { limitFramesToOurs } from '@/core/isOurs'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { reportClientError } from '@/core/net/api'
+import { textOrEmpty } from '@/core/net/fields'
 import { outbox } from '@/core/net/Outbox'
 import { parseJson } from '@/core/net/parseJson'
 import type { GameHostArgs } from '@/core/routes/gameHost'
@@ -165,7 +166,7 @@ export class StoryPage extends ScreenState {
   }
 }
 
-const text = fallback(nullish(string(), ''), '')
+const text = fallback(textOrEmpty, '')
 const outcome = object({ score: fallback(number(), 0) })
 const bookScore = object({ stuBookID: number(), score: number() })
 const downloadError = object({ error: text, url: text })

@@ -1,57 +1,53 @@
-import { array, boolean, type InferOutput, integer, nullish, number, object, pipe, safeParse, string } from 'valibot'
+import { array, type InferOutput, nullish, object, safeParse } from 'valibot'
+import { optionalFlag, optionalNumber, optionalText, optionalWhole } from '@/core/net/fields'
 import { debugLog } from '@/platform/log'
 
-const text = nullish(string())
-const whole = nullish(pipe(number(), integer()))
-const real = nullish(number())
-const flag = nullish(boolean())
-
 const tiledObject = object({
-  height: real,
-  id: whole,
-  name: text,
-  properties: nullish(array(object({ name: text, type: text, value: text }))),
-  rotation: whole,
-  type: text,
-  visible: flag,
-  width: real,
-  x: real,
-  y: real,
+  height: optionalNumber,
+  id: optionalWhole,
+  name: optionalText,
+  properties: nullish(array(object({ name: optionalText, type: optionalText, value: optionalText }))),
+  rotation: optionalWhole,
+  type: optionalText,
+  visible: optionalFlag,
+  width: optionalNumber,
+  x: optionalNumber,
+  y: optionalNumber,
 })
 export type TiledObject = InferOutput<typeof tiledObject>
 
 const tiledLayer = object({
-  draworder: text,
-  id: whole,
-  image: text,
-  name: text,
+  draworder: optionalText,
+  id: optionalWhole,
+  image: optionalText,
+  name: optionalText,
   objects: nullish(array(tiledObject)),
-  opacity: whole,
-  type: text,
-  visible: flag,
-  x: whole,
-  y: whole,
+  opacity: optionalWhole,
+  type: optionalText,
+  visible: optionalFlag,
+  x: optionalWhole,
+  y: optionalWhole,
 })
 type TiledLayer = InferOutput<typeof tiledLayer>
 
 /** A map as the Tiled editor saves it: only the fields that the app reads. */
 const tiledMap = object({
-  compressionlevel: whole,
-  editorsettings: nullish(object({ export: nullish(object({ format: text, target: text })) })),
-  height: whole,
-  infinite: flag,
+  compressionlevel: optionalWhole,
+  editorsettings: nullish(object({ export: nullish(object({ format: optionalText, target: optionalText })) })),
+  height: optionalWhole,
+  infinite: optionalFlag,
   layers: nullish(array(tiledLayer)),
-  nextlayerid: whole,
-  nextobjectid: whole,
-  orientation: text,
-  renderorder: text,
-  tiledversion: text,
-  tileheight: whole,
+  nextlayerid: optionalWhole,
+  nextobjectid: optionalWhole,
+  orientation: optionalText,
+  renderorder: optionalText,
+  tiledversion: optionalText,
+  tileheight: optionalWhole,
   tilesets: nullish(array(tiledObject)),
-  tilewidth: whole,
-  type: text,
-  version: real,
-  width: whole,
+  tilewidth: optionalWhole,
+  type: optionalText,
+  version: optionalNumber,
+  width: optionalWhole,
 })
 export type TiledMap = InferOutput<typeof tiledMap>
 

@@ -1,18 +1,22 @@
-import { fallback, type InferOutput, nullish, number, object, string } from 'valibot'
+import { fallback, type InferOutput, number, object, string } from 'valibot'
 import { buildSettings } from '@/core/buildSettings'
 import { readReply } from '@/core/net/ApiReply'
 import { api } from '@/core/net/api'
 import { fetchContent } from '@/core/net/fetchContent'
+import { numberOrZero, textOrEmpty } from '@/core/net/fields'
 import { listOf } from '@/core/net/listOf'
 import { parseJson } from '@/core/net/parseJson'
 import { appSubdirectory } from '@/core/resources/appFolders'
 import { logFailure } from '@/platform/errors'
 import { files } from '@/platform/files'
 
-const count = nullish(number(), 0)
-const text = nullish(string(), '')
-
-const film = object({ id: number(), title: text, videoUri: string(), coverImageUri: text, progress: count })
+const film = object({
+  id: number(),
+  title: textOrEmpty,
+  videoUri: string(),
+  coverImageUri: textOrEmpty,
+  progress: numberOrZero,
+})
 export type FilmItem = InferOutput<typeof film>
 
 /** A list of films; empty where a server has none, or none of this kind. */
@@ -22,12 +26,14 @@ const mostFilms = 100
 export const fetchFilms = () => api.get('/v1/StuVideo/page', { page: 0, size: mostFilms }, { result: films })
 
 const loopVideo = object({
-  startDate: count,
-  endDate: count,
-  sumTime: count,
+  startDate: numberOrZero,
+  endDate: numberOrZero,
+  sumTime: numberOrZero,
   /** The beginning of the films' addresses. */
-  baseUri: text,
-  videoList: listOf(object({ videoUri: string(), duration: count, title: text, coverImageUri: text })),
+  baseUri: textOrEmpty,
+  videoList: listOf(
+    object({ videoUri: string(), duration: numberOrZero, title: textOrEmpty, coverImageUri: textOrEmpty }),
+  ),
 })
 export type LoopVideo = InferOutput<typeof loopVideo>
 

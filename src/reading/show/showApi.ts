@@ -1,22 +1,20 @@
 import { type InferOutput, nullish, number, object, string } from 'valibot'
 import { inBackground } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
+import { numberOrZero, textOrEmpty } from '@/core/net/fields'
 import { listOf } from '@/core/net/listOf'
-
-const count = nullish(number(), 0)
-const text = nullish(string(), '')
 
 const show = object({
   id: number(),
-  name: text,
-  title: text,
-  content: text,
+  name: textOrEmpty,
+  title: textOrEmpty,
+  content: textOrEmpty,
   videoUri: string(),
-  coverImageUri: text,
-  playNums: count,
-  enjoys: count,
+  coverImageUri: textOrEmpty,
+  playNums: numberOrZero,
+  enjoys: numberOrZero,
   /** 1 once the child has said thanks. */
-  isEnjoy: count,
+  isEnjoy: numberOrZero,
 })
 export type ShowVideoItem = InferOutput<typeof show>
 
@@ -34,7 +32,7 @@ export const updateShowVideo = (stuShowId: number, change: { enjoy: boolean } | 
   api.put('/v1/StuVideo/stuShowUpdate', { stuShowId, ...change }, { loading: false })
 
 /** The teacher to whom parents send a film of their child. */
-const teacher = object({ qrCodeUri: text, wxAccount: text })
+const teacher = object({ qrCodeUri: textOrEmpty, wxAccount: textOrEmpty })
 export type Teacher = InferOutput<typeof teacher>
 
 export const fetchTeacher = () => api.get('/v1/userStudent/getTeacherWx', {}, { ...inBackground, result: teacher })

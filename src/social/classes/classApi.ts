@@ -1,9 +1,8 @@
-import { boolean, type InferOutput, nullish, number, object, string, union } from 'valibot'
+import { type InferOutput, nullish, number, object, string, union } from 'valibot'
 import { formApi } from '@/core/net/api'
+import { flagOrFalse, numberOrZero, optionalText, textOrEmpty } from '@/core/net/fields'
 import { listOf, pageOf } from '@/core/net/listOf'
 import { rankName } from '@/ui/results/medals'
-
-const text = nullish(string(), '')
 
 const school = object({ id: union([number(), string()]), schoolName: string() })
 export type SchoolSearchHit = InferOutput<typeof school>
@@ -43,9 +42,9 @@ export const joinClass = (choice: ClassChoice) =>
 export const loadClassStatus = () =>
   formApi.get('/v1/stuBookInfo/getInfo', {}, { result: classStatus, offline: 'giveUp' })
 
-const classOf = { schoolName: text, grade: text, numStr: text }
+const classOf = { schoolName: textOrEmpty, grade: textOrEmpty, numStr: textOrEmpty }
 
-const student = object({ realName: text, nickname: text, headImg: nullish(string()) })
+const student = object({ realName: textOrEmpty, nickname: textOrEmpty, headImg: optionalText })
 export type ClassStudent = InferOutput<typeof student>
 
 const classBase = object({ ...classOf, clazzId: number(), stuList: listOf(student) })
@@ -53,12 +52,12 @@ export const loadClassBase = () => formApi.get('/v1/clazz/base', {}, { result: c
 
 const rankEntry = object({
   ...student.entries,
-  isSelf: nullish(boolean(), false),
+  isSelf: flagOrFalse,
   /** The experience that was won this week. */
-  expValue: nullish(number(), 0),
+  expValue: numberOrZero,
   /** The number of days in a row on which the child has learnt. */
-  keepDays: nullish(number(), 0),
-  maxPoint: nullish(number(), 0),
+  keepDays: numberOrZero,
+  maxPoint: numberOrZero,
   /** The animal of the child's rank. */
   levelName: nullish(rankName, ''),
 })

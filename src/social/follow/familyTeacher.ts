@@ -1,7 +1,8 @@
-import { boolean, nullish, number, object, string } from 'valibot'
+import { object } from 'valibot'
 import { buildSettings } from '@/core/buildSettings'
 import { inBackground } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
+import { flagOrFalse, optionalFlag, optionalNumber, textOrEmpty } from '@/core/net/fields'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { childState } from '@/core/user/childState'
 import { appProcess } from '@/platform/app'
@@ -21,9 +22,13 @@ class FamilyTeacher {
 }
 export const familyTeacher = childState(FamilyTeacher)
 
-const added = object({ isAddTeacher: nullish(boolean(), false) })
-const text = nullish(string(), '')
-const contact = object({ id: nullish(number()), isSalesperson: nullish(boolean()), qrCodeUri: text, hkqrCodeUri: text })
+const added = object({ isAddTeacher: flagOrFalse })
+const contact = object({
+  id: optionalNumber,
+  isSalesperson: optionalFlag,
+  qrCodeUri: textOrEmpty,
+  hkqrCodeUri: textOrEmpty,
+})
 
 export async function loadCustomerServiceInfo(): Promise<void> {
   const state = api.post('/v1/userStudent/addKeFuInfo', {}, { result: added, ...inBackground })

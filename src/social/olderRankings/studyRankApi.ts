@@ -1,19 +1,20 @@
-import { type InferOutput, nullish, number, object, string } from 'valibot'
+import { type InferOutput, nullish, number, object } from 'valibot'
 import { api } from '@/core/net/api'
+import { numberOrZero, optionalNumber, optionalText } from '@/core/net/fields'
 import { listOf } from '@/core/net/listOf'
 
 const studyRankEntry = object({
   /** The number of medals or stars. */
-  badgeNum: nullish(number(), 0),
-  headImgUrl: nullish(string()),
-  nickname: nullish(string()),
-  rank: nullish(number(), 0),
+  badgeNum: numberOrZero,
+  headImgUrl: optionalText,
+  nickname: optionalText,
+  rank: numberOrZero,
   /** Missing for some other children. */
-  studentId: nullish(number()),
-  unitId: nullish(number()),
-  unitLessonId: nullish(number()),
-  stars: nullish(number(), 0),
-  halfStars: nullish(number(), 0),
+  studentId: optionalNumber,
+  unitId: optionalNumber,
+  unitLessonId: optionalNumber,
+  stars: numberOrZero,
+  halfStars: numberOrZero,
 })
 export type StudyRankEntry = InferOutput<typeof studyRankEntry>
 

@@ -1,19 +1,20 @@
-import { boolean, type InferOutput, nullish, number, object, pipe, string, transform } from 'valibot'
+import { boolean, type InferOutput, nullish, number, object, pipe, transform } from 'valibot'
 import { api, formApi } from '@/core/net/api'
+import { flagOrFalse, numberOrZero, optionalNumber, optionalText, textOrEmpty } from '@/core/net/fields'
 import { listOf } from '@/core/net/listOf'
 import { rankName } from '@/ui/results/medals'
 
 const weeklyRankEntry = object({
-  nickname: nullish(string(), ''),
+  nickname: textOrEmpty,
   /** Filled in only for the child itself. */
-  realName: nullish(string(), ''),
-  headImg: nullish(string()),
-  exp: nullish(number(), 0),
+  realName: textOrEmpty,
+  headImg: optionalText,
+  exp: numberOrZero,
   /** The place in the ranking, from 1; 0 for none yet. */
-  ranking: nullish(number(), 0),
+  ranking: numberOrZero,
   /** How many places were won since yesterday; below 0, lost. */
-  rankingChange: nullish(number(), 0),
-  isCurrentUser: nullish(boolean(), false),
+  rankingChange: numberOrZero,
+  isCurrentUser: flagOrFalse,
 })
 export type WeeklyRankEntry = InferOutput<typeof weeklyRankEntry>
 
@@ -22,7 +23,7 @@ const weeklyRankingReply = object({
   /** The animal of the child's medal. */
   levelName: nullish(rankName, 'Bee'),
   /** The experience that the child lacks for the next level; nothing on the highest one. */
-  nextLevelExp: nullish(number()),
+  nextLevelExp: optionalNumber,
   currentUserInfo: nullish(weeklyRankEntry, {}),
   rankingPage: nullish(object({ totalPages: nullish(number(), Infinity), content: listOf(weeklyRankEntry) }), {}),
 })
@@ -40,20 +41,20 @@ const score = nullish(pipe(number(), transform(Math.trunc)), 0)
 
 const weekScoreEntry = object({
   /** The end of the parents' phone number, only in the child's own entry. */
-  mobile: nullish(string(), ''),
+  mobile: textOrEmpty,
   /** Missing for some other children. */
-  studentId: nullish(string()),
-  name: nullish(string(), ''),
-  headImg: nullish(string(), ''),
+  studentId: optionalText,
+  name: textOrEmpty,
+  headImg: textOrEmpty,
   /** The place in the ranking, from 1; 0 for none yet. */
-  rank: nullish(number(), 0),
+  rank: numberOrZero,
   /** The score of this week. */
   score,
   /** The score since the first course. */
   sumScore: score,
   /** The state of the scores. Above 0 they don't count, and `remark` tells why. */
-  status: nullish(number(), 0),
-  remark: nullish(string(), ''),
+  status: numberOrZero,
+  remark: textOrEmpty,
 })
 export type WeekScoreEntry = InferOutput<typeof weekScoreEntry>
 

@@ -1,26 +1,23 @@
-import { boolean, fallback, type InferOutput, number, object, optional, string } from 'valibot'
+import { boolean, type InferOutput, number, object, string } from 'valibot'
 import { api } from '@/core/net/api'
+import { maybe } from '@/core/net/fields'
 import { listOf } from '@/core/net/listOf'
 import type { ShippingAddress } from '@/core/user/shippingAddress'
 import { spend } from '../spend'
 
-const text = fallback(optional(string()), undefined)
-const whole = fallback(optional(number()), undefined)
-const flag = fallback(optional(boolean()), undefined)
-
 /** A prize that coins buy. */
 const goods = object({
   id: number(),
-  name: text,
-  description: text,
-  coverImage: text,
+  name: maybe(string()),
+  description: maybe(string()),
+  coverImage: maybe(string()),
   /** The price in coins. Nobody can have a prize without one. */
-  score: whole,
+  score: maybe(number()),
   /** How many children have the prize. */
-  exchangedNum: whole,
-  isNew: flag,
-  isExchanged: flag,
-  isRepeatable: flag,
+  exchangedNum: maybe(number()),
+  isNew: maybe(boolean()),
+  isExchanged: maybe(boolean()),
+  isRepeatable: maybe(boolean()),
 })
 export type PointsGoods = InferOutput<typeof goods>
 

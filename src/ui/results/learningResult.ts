@@ -1,28 +1,27 @@
-import { boolean, fallback, type InferOutput, number, object, optional } from 'valibot'
+import { boolean, type InferOutput, number, object } from 'valibot'
+import { maybe } from '@/core/net/fields'
 import { rankName } from './medals'
 
-const figure = fallback(optional(number()), undefined)
-const name = fallback(optional(rankName), undefined)
-const flag = fallback(optional(boolean()), undefined)
+const name = maybe(rankName)
 
 /** The result of a settlement. A figure that is missing or wrong hides its row. */
 export const learningResult = object({
-  star: figure,
-  point: figure,
-  isNewPoint: flag,
-  comboCount: figure,
-  isNewComboCount: flag,
-  addExpValue: figure,
-  currentUserExp: figure,
-  beforeUserExp: figure,
+  star: maybe(number()),
+  point: maybe(number()),
+  isNewPoint: maybe(boolean()),
+  comboCount: maybe(number()),
+  isNewComboCount: maybe(boolean()),
+  addExpValue: maybe(number()),
+  currentUserExp: maybe(number()),
+  beforeUserExp: maybe(number()),
   beforeLevelName: name,
-  beforeLevelExp: figure,
+  beforeLevelExp: maybe(number()),
   currentLevelName: name,
-  currentLevelExp: figure,
+  currentLevelExp: maybe(number()),
   nextLevelName: name,
-  nextLevelExp: figure,
+  nextLevelExp: maybe(number()),
   /** True where the child has the highest rank. */
-  isFullLevel: flag,
+  isFullLevel: maybe(boolean()),
 })
 export type LearningResult = InferOutput<typeof learningResult>
 

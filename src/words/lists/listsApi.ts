@@ -1,6 +1,7 @@
 import { type InferOutput, nullish, number, object, string } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
+import { numberOrZero } from '@/core/net/fields'
 import { listOf, pageOf } from '@/core/net/listOf'
 
 /** A word with its `checkStatus`. 1 and 2: the child knows it. 0: it doesn't. -1: not judged yet. */
@@ -17,16 +18,16 @@ export const fetchPackWordList = (packTemplateId: number, options: RequestOption
 
 const record = object({
   word: string(),
-  totalStudyCount: nullish(number(), 0),
-  totalCorrectCount: nullish(number(), 0),
-  totalErrorCount: nullish(number(), 0),
+  totalStudyCount: numberOrZero,
+  totalCorrectCount: numberOrZero,
+  totalErrorCount: numberOrZero,
   /** When the word comes back, in seconds since 1970. */
-  dueDate: nullish(number(), 0),
+  dueDate: numberOrZero,
 })
 export type WordRecord = InferOutput<typeof record>
 
 const recordPage = object({
-  countInfo: nullish(object({ totalWordNum: nullish(number(), 0), accuracyRate: nullish(number(), 0) }), {}),
+  countInfo: nullish(object({ totalWordNum: numberOrZero, accuracyRate: numberOrZero }), {}),
   worlist: listOf(record),
   totalPage: nullish(number(), 1),
 })

@@ -1,5 +1,6 @@
-import { nullish, number, object, parse } from 'valibot'
+import { object, parse } from 'valibot'
 import { runGuardedTap } from '@/core/events/guardedTap'
+import { optionalNumber } from '@/core/net/fields'
 import { notices } from '@/core/notices'
 import { debugLog } from '@/platform/log'
 import { launchBeatWordsGame } from '../game/launchBeatWordsGame'
@@ -12,7 +13,7 @@ interface Arguments {
   params?: Record<string, unknown> | undefined
 }
 
-const albumArgument = object({ userWordAlbumId: nullish(number()), userAlbumId: nullish(number()) })
+const albumArgument = object({ userWordAlbumId: optionalNumber, userAlbumId: optionalNumber })
 
 /** The page with all packs of the child, or with those of one album. A tap on a pack shows it. */
 export class WordPackPage extends OwnShelf<OwnPack> {

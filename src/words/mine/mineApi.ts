@@ -1,55 +1,53 @@
 import { fallback, type GenericSchema, type InferOutput, nullish, number, object, record, string } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
+import { numberOrZero, optionalNumber, optionalText, textOrEmpty } from '@/core/net/fields'
 import { listOf } from '@/core/net/listOf'
 import type { SharedWords } from './sharedWords'
-
-const text = nullish(string(), '')
-const count = nullish(number(), 0)
 
 /** A word pack of the child's own. */
 const ownPack = {
   userWordPackId: number(),
   packTemplateId: number(),
   /** The album's number; undefined where the pack belongs to none. */
-  userWordAlbumId: nullish(number()),
+  userWordAlbumId: optionalNumber,
   title: nullish(string(), '单词包'),
-  description: text,
-  coverImageUrl: nullish(string()),
+  description: textOrEmpty,
+  coverImageUrl: optionalText,
   /** The name of the friend who gave the pack. */
-  name: text,
-  headImageUrl: nullish(string()),
-  wordCount: count,
+  name: textOrEmpty,
+  headImageUrl: optionalText,
+  wordCount: numberOrZero,
   /** The number under which the pack is shared; without it, it can't be shared. */
-  reportShareId: nullish(string()),
+  reportShareId: optionalText,
   /** How much of the pack is learnt, from 0 to 1. */
-  progress: count,
+  progress: numberOrZero,
   difficultyLevels: fallback(nullish(record(string(), number())), undefined),
 }
 
 const shelfPack = object({
   ...ownPack,
-  albumTitle: nullish(string()),
-  lockStatus: nullish(string()),
+  albumTitle: optionalText,
+  lockStatus: optionalText,
 })
 export type OwnPack = InferOutput<typeof shelfPack>
 
 const ownAlbum = object({
   userAlbumId: number(),
   title: nullish(string(), '专辑'),
-  name: text,
-  headImageUrl: nullish(string()),
-  wordCount: count,
+  name: textOrEmpty,
+  headImageUrl: optionalText,
+  wordCount: numberOrZero,
   /** How many packs of the album are open. */
-  collectPackCount: count,
-  totalPackCount: count,
-  reportShareId: nullish(string()),
+  collectPackCount: numberOrZero,
+  totalPackCount: numberOrZero,
+  reportShareId: optionalText,
   coverImageUrls: fallback(listOf(string()), () => []),
 })
 export type OwnAlbum = InferOutput<typeof ownAlbum>
 
 const pageOf = <const Shape extends GenericSchema>(shape: Shape) =>
-  nullish(object({ content: listOf(shape), totalElements: count }), {})
+  nullish(object({ content: listOf(shape), totalElements: numberOrZero }), {})
 
 /** The child's packs in one album, or all of them. */
 export const fetchOwnPacks = (page: number, userAlbumId?: number) =>
@@ -60,9 +58,9 @@ export const fetchOwnAlbums = (page: number) =>
 
 const packHome = object({
   ...ownPack,
-  reviewableCount: nullish(number()),
-  packCount: count,
-  albumCount: count,
+  reviewableCount: optionalNumber,
+  packCount: numberOrZero,
+  albumCount: numberOrZero,
 })
 export type PackHome = InferOutput<typeof packHome>
 
@@ -72,16 +70,16 @@ export const fetchPackHome = (options: RequestOptions = {}) =>
 const present = object({
   logId: number(),
   /** The kind of the present: "pack", or anything else for an album. */
-  type: nullish(string()),
-  title: text,
-  description: text,
-  name: text,
-  headImageUrl: nullish(string()),
-  wordCount: count,
-  coverImageUrl: nullish(string()),
+  type: optionalText,
+  title: textOrEmpty,
+  description: textOrEmpty,
+  name: textOrEmpty,
+  headImageUrl: optionalText,
+  wordCount: numberOrZero,
+  coverImageUrl: optionalText,
   /** How many packs of an album are open, and how many it has. */
-  collectPackCount: count,
-  totalPackCount: count,
+  collectPackCount: numberOrZero,
+  totalPackCount: numberOrZero,
   /** The covers of an album's first packs. */
   coverImageUrls: fallback(listOf(string()), () => []),
 })

@@ -1,17 +1,18 @@
-import { type InferOutput, nullish, number, object, string } from 'valibot'
+import { type InferOutput, number, object } from 'valibot'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
+import { numberOrZero, optionalText, textOrEmpty } from '@/core/net/fields'
 import { listOf } from '@/core/net/listOf'
 
 const album = object({
   albumId: number(),
-  title: nullish(string(), ''),
-  contentDesc: nullish(string(), ''),
-  coverImageUrl: nullish(string()),
-  wordCount: nullish(number(), 0),
-  wordPackCount: nullish(number(), 0),
+  title: textOrEmpty,
+  contentDesc: textOrEmpty,
+  coverImageUrl: optionalText,
+  wordCount: numberOrZero,
+  wordPackCount: numberOrZero,
   /** The abilities that the album teaches, one in each line. */
-  abilityDesc: nullish(string(), ''),
+  abilityDesc: textOrEmpty,
 })
 export type Album = InferOutput<typeof album>
 
@@ -20,12 +21,12 @@ export const fetchAlbums = () =>
 
 const albumPack = object({
   packTemplateId: number(),
-  albumTitle: nullish(string(), ''),
-  title: nullish(string(), ''),
-  coverImageUrl: nullish(string()),
-  wordCount: nullish(number(), 0),
-  learnedCount: nullish(number(), 0),
-  lockStatus: nullish(string()),
+  albumTitle: textOrEmpty,
+  title: textOrEmpty,
+  coverImageUrl: optionalText,
+  wordCount: numberOrZero,
+  learnedCount: numberOrZero,
+  lockStatus: optionalText,
 })
 export type AlbumPack = InferOutput<typeof albumPack>
 

@@ -1,16 +1,5 @@
-import {
-  array,
-  type InferOutput,
-  literal,
-  nullish,
-  number,
-  object,
-  optional,
-  record,
-  string,
-  union,
-  unknown,
-} from 'valibot'
+import { array, type InferOutput, literal, number, object, optional, record, string, union, unknown } from 'valibot'
+import { optionalText } from '@/core/net/fields'
 import type { Colour } from './SkeletonData'
 
 /** The skeleton file as it is written: what isn't named here is not read. */
@@ -71,7 +60,7 @@ const boneKeys = object({
 })
 
 const slotKeys = object({
-  attachment: optional(array(object({ time: zero, name: nullish(string()) }))),
+  attachment: optional(array(object({ time: zero, name: optionalText }))),
   rgba: colourKeys,
   rgb: colourKeys,
   alpha: factorKeys,
