@@ -40,14 +40,14 @@ export const unitById = (id: number): UnitInBook | undefined => units.get(id)
 const titleOf = ({ number, title }: TextbookUnit) => `Unit ${number} ${title}`
 const countWords = (lines: string[]) => lines.join(' ').split(' ').length
 
-type Text = TextbookUnit['texts'][number]
-const pictured = new Map<Text, object[]>()
+type UnitText = TextbookUnit['texts'][number]
+const pictured = new Map<UnitText, object[]>()
 
 /**
  * The nouns in a text that a picture can show, in the form in which they stand there. They are looked up once for each
  * text.
  */
-function wordsInPictures(text: Text, unit: TextbookUnit): object[] {
+function wordsInPictures(text: UnitText, unit: TextbookUnit): object[] {
   const found =
     pictured.get(text) ??
     wordsSaidIn(

@@ -1,10 +1,10 @@
 import {
   type AnyNode,
   column,
+  type DrawnNode,
   frame,
   type Look,
   type NamesIn,
-  type Node,
   type Picture,
   row,
   type Side,
@@ -29,7 +29,7 @@ export interface Layout<
   Part extends Size | undefined = Size | undefined,
 > {
   file: File
-  root: Node<Names>
+  root: DrawnNode<Names>
   /** The size of a card, a row or a panel; a screen is as large as the display. */
   size: Part
   /** Pictures that are drawn with this layout although no node shows them at first: the code puts them in later. */
@@ -38,7 +38,7 @@ export interface Layout<
 
 /** A part of a screen that keeps its distance to one side of it, whatever the screen's shape. */
 export interface Layer<Names extends string> {
-  node: Node<Names>
+  node: DrawnNode<Names>
 }
 type NamesOn<One> = One extends Layer<infer Names> ? Names : never
 
@@ -149,7 +149,7 @@ function reach(nodes: readonly AnyNode[]) {
 }
 
 /** A group with a fixed ratio, which is scaled as a whole, words and all. */
-function shrinking(width: number, height: number, held: Node<never>): Node<never> {
+function shrinking(width: number, height: number, held: DrawnNode<never>): DrawnNode<never> {
   const node = row({ width, height, across: 'start' }, [held])
   node.json.targetAspectRatio = { x: width, y: height }
   return node
@@ -175,12 +175,12 @@ export function before<const Nodes extends readonly AnyNode[]>(taken: number, ..
 /** A node that takes all of the screen's width but for `before` on its left and `after` on its right. */
 export function between<const Names extends string>(
   { y, before, after }: { y: number; before: number; after: number },
-  node: Node<Names>,
+  node: DrawnNode<Names>,
 ): Layer<Names> {
   return onGround(y, rail('start', [spacer(before), stretching(unnamed(node)), spacer(after)]), 'MIN')
 }
 
-function spacer(width: number): Node<never> {
+function spacer(width: number): DrawnNode<never> {
   const node = frame({ width, height: 0 })
   node.json.layoutSizingHorizontal = 'FIXED'
   node.json.layoutSizingVertical = 'FIXED'
@@ -222,21 +222,21 @@ export function portions<const Parts extends readonly Part[]>(y: number, ...part
 }
 
 /** Lets a node get narrower and wider with the screen. In a row it stands beside `stiff` ones. */
-export function stretching<const Names extends string>({ json, ...node }: Node<Names>): Node<Names> {
+export function stretching<const Names extends string>({ json, ...node }: DrawnNode<Names>): DrawnNode<Names> {
   return { ...node, json: { ...json, layoutSizingHorizontal: 'FILL', layoutSizingVertical: 'FIXED', layoutGrow: 1 } }
 }
 
 /** A sheet of paper in a wooden frame, both of which stretch. Use it in `between` or `portions`. */
 export function widePanel<const Names extends string, const Name extends string = never>(
   place: Size & { name?: Name },
-  paper: Node<Names>,
-): Node<Names | Name> {
+  paper: DrawnNode<Names>,
+): DrawnNode<Names | Name> {
   const look = { padding: 22, fill: 'wood', radius: 72, lip: { height: 14, color: 'brown' } } as const
   return row({ ...place, ...look }, [stretching(paper)])
 }
 
 /** Lets a node in a row keep its width, whatever the room. */
-export function stiff<const Names extends string>({ json, ...node }: Node<Names>): Node<Names> {
+export function stiff<const Names extends string>({ json, ...node }: DrawnNode<Names>): DrawnNode<Names> {
   return {
     ...node,
     json: { ...json, layoutSizingHorizontal: 'FIXED', layoutSizingVertical: 'FIXED', minWidth: json.rect.width },
@@ -252,18 +252,18 @@ export function wide<const Nodes extends readonly AnyNode[]>(...nodes: Nodes): L
 }
 
 /** A row as wide as the screen and without a height, so that it covers no other layer. */
-function rail(along: Side, held: readonly Node<never>[], width: number = canvas.width): Layer<never> {
+function rail(along: Side, held: readonly DrawnNode<never>[], width: number = canvas.width): Layer<never> {
   return { node: row({ width, height: 0, along, across: 'start' }, held) }
 }
 
-function filling(width: number, nodes: readonly AnyNode[]): Node<never> {
+function filling(width: number, nodes: readonly AnyNode[]): DrawnNode<never> {
   const { node } = rail('middle', [hung(0, nodes)], width)
   node.json.layoutSizingHorizontal = 'FILL'
   return node
 }
 
 /** A point on a rail, which is at `x` on the canvas; the nodes around it move with it. */
-function hung(x: number, nodes: readonly AnyNode[]): Node<never> {
+function hung(x: number, nodes: readonly AnyNode[]): DrawnNode<never> {
   const moved = nodes.map(node => {
     const { rect } = node.json
     return { ...node, json: { ...node.json, rect: { ...rect, x: rect.x - x } } }

@@ -32,12 +32,12 @@ export interface AnyNode {
 }
 
 /** A part of a screen. `Names` are the names of all nodes in it, each with its kind: the code can bind no others. */
-export interface Node<Names extends string> extends AnyNode {
+export interface DrawnNode<Names extends string> extends AnyNode {
   /** This only exists as a type. */
   names?: Names
 }
 
-type NamesOf<One> = One extends Node<infer Names> ? Names : never
+type NamesOf<One> = One extends DrawnNode<infer Names> ? Names : never
 export type NamesIn<Nodes extends readonly AnyNode[]> = NamesOf<Nodes[number]>
 
 export type Side = 'start' | 'middle' | 'end'
@@ -84,7 +84,7 @@ interface Named<Name extends string> {
 export function frame<const Name extends string = never, const Inner extends readonly AnyNode[] = []>(
   { name, hold = 'start', ...options }: Named<Name> & Sized & Look & { hold?: Side },
   children?: Inner,
-): Node<Name | NamesIn<Inner>> {
+): DrawnNode<Name | NamesIn<Inner>> {
   const horizontal = { start: undefined, middle: 'CENTER', end: 'RIGHT' }[hold]
   return node('FRAME', name, options, children, {
     ...(horizontal && { constraints: { horizontal, vertical: 'TOP' } }),
@@ -107,7 +107,7 @@ interface Line extends Placed {
 export function row<const Name extends string = never, const Inner extends readonly AnyNode[] = []>(
   options: Named<Name> & Line & Look,
   children: Inner,
-): Node<Name | NamesIn<Inner>> {
+): DrawnNode<Name | NamesIn<Inner>> {
   return line('HORIZONTAL', options, children)
 }
 
@@ -115,7 +115,7 @@ export function row<const Name extends string = never, const Inner extends reado
 export function column<const Name extends string = never, const Inner extends readonly AnyNode[] = []>(
   options: Named<Name> & Line & Look,
   children: Inner,
-): Node<Name | NamesIn<Inner>> {
+): DrawnNode<Name | NamesIn<Inner>> {
   return line('VERTICAL', options, children)
 }
 
@@ -134,7 +134,7 @@ function line(
     ...look
   }: Named<string> & Line & Look,
   children: readonly AnyNode[],
-): Node<never> {
+): DrawnNode<never> {
   const [vertical, horizontal] = typeof padding === 'number' ? [padding, padding] : padding
   const shown = children.filter(child => child.json.visible !== false)
   const widths = shown.map(child => child.json.rect.width)
@@ -159,12 +159,17 @@ function line(
 }
 
 /** A plain surface. */
-export function box<const Name extends string = never>({ name, ...options }: Named<Name> & Sized & Look): Node<Name> {
+export function box<const Name extends string = never>({
+  name,
+  ...options
+}: Named<Name> & Sized & Look): DrawnNode<Name> {
   return node('RECTANGLE', name, options)
 }
 
 /** A bar that shows progress: the code sets which part of the frame around it is filled. */
-export function bar<const Name extends string>(options: { name: Name } & Sized & Look): Node<Filled<Name, 'progress'>> {
+export function bar<const Name extends string>(
+  options: { name: Name } & Sized & Look,
+): DrawnNode<Filled<Name, 'progress'>> {
   return unnamed(box(options))
 }
 
@@ -174,7 +179,7 @@ export function circle<const Name extends string = never>({
   y,
   r,
   ...look
-}: Named<Name> & { x: number; y: number; r: number } & Look): Node<Name> {
+}: Named<Name> & { x: number; y: number; r: number } & Look): DrawnNode<Name> {
   return node('ELLIPSE', name, { ...look, x: x - r, y: y - r, width: 2 * r, height: 2 * r })
 }
 
@@ -221,7 +226,7 @@ export type TextOptions<Name extends string = string> = TextLook & (FixedWords |
 export function text<const Name extends string = never>(
   characters: string,
   options: TextOptions<Name>,
-): Node<Filled<Name, 'text'>> {
+): DrawnNode<Filled<Name, 'text'>> {
   const { name, hidden, style, color = 'text', x = 0, y, align = 'start', lines = 1, scale = 1, hug = false } = options
   const { shadow } = options
   const { size, weight, line } = textStyles[style]
@@ -268,7 +273,7 @@ export type PictureNodeName = `img_${string}` | `btn_${string}` | `comp_image_${
 export function image<const Name extends PictureNodeName>(
   name: Name,
   options: Sized & Pick<Look, 'opacity' | 'radius'> & { hidden?: boolean },
-): Node<Filled<Name, 'picture'>> {
+): DrawnNode<Filled<Name, 'picture'>> {
   return node('RECTANGLE', name, options)
 }
 
@@ -281,7 +286,7 @@ export function art<const Name extends PictureNodeName>(
   part: Box,
   drawing: Svg,
   look: Pick<Look, 'opacity' | 'radius'> & { hidden?: boolean } = {},
-): Node<Filled<Name, 'picture'>> {
+): DrawnNode<Filled<Name, 'picture'>> {
   // The layout engine asks for pictures in small letters.
   const file = name.replace(/^comp_/, '').toLowerCase()
   const picture = { path: `assets/x/images/figmas/${file}.png`, ...pictureOf(part, drawing) }
@@ -289,18 +294,18 @@ export function art<const Name extends PictureNodeName>(
 }
 
 /** A picture that belongs to a shared piece, and that the code never changes. */
-export function drawn(name: PictureNodeName, part: Box, drawing: Svg): Node<never> {
+export function drawn(name: PictureNodeName, part: Box, drawing: Svg): DrawnNode<never> {
   const { json, pictures } = art(name, part, drawing)
   return { json, pictures: pictures.map(picture => ({ ...picture, mayLive: true })) }
 }
 
 /** The node without its names, for a caller who names it. */
-export function unnamed({ json, pictures }: AnyNode): Node<never> {
+export function unnamed({ json, pictures }: AnyNode): DrawnNode<never> {
   return { json, pictures }
 }
 
 /** Lets a node move by itself while the child doesn't move anything. */
-export function living<const Names extends string>(life: Life, { json, ...node }: Node<Names>): Node<Names> {
+export function living<const Names extends string>(life: Life, { json, ...node }: DrawnNode<Names>): DrawnNode<Names> {
   return { ...node, json: { ...json, life } }
 }
 
@@ -315,7 +320,7 @@ function node(
   { x = 0, y = 0, width, height, hidden, ...look }: Sized & Look & { hidden?: boolean },
   children: readonly AnyNode[] = [],
   more: Record<string, unknown> = {},
-): Node<never> {
+): DrawnNode<never> {
   const behind = typeof look.background === 'string' ? backdrops[look.background] : look.background
   return {
     pictures: [...(behind ? [behind.picture] : []), ...children.flatMap(child => child.pictures)],

@@ -3,12 +3,12 @@ import {
   art,
   button,
   column,
+  type DrawnNode,
   drawn,
   frame,
   left,
   living,
   middle,
-  type Node,
   overEdge,
   panel,
   progressBar,
@@ -71,7 +71,7 @@ function levelSign() {
   const place = { x: 42, y: 470, width: 440, height: 340 }
   const moq = overEdge('moq', place.x + place.width / 2, place.y, 540)
   const leg = (x: number) => block({ x, y: deck - 20, width: 40, height: 62 }, colors.woodDark, 8)
-  const fact = <Name extends string>(label: string, value: Node<Name>) =>
+  const fact = <Name extends string>(label: string, value: DrawnNode<Name>) =>
     row({ width: 332, height: 42, along: 'apart' }, [
       text(label, { style: '超小号文字_细', color: 'textSoft', width: 150 }),
       value,

@@ -1,5 +1,5 @@
 import { actor, picture } from '../art'
-import { art, button, checkMark, field, frame, type Node, row, text } from '../kit'
+import { art, button, checkMark, type DrawnNode, field, frame, row, text } from '../kit'
 import { accountForm, inner, line, wayIn } from './parts/accountForm'
 
 const { x, width, middle } = inner
@@ -111,7 +111,7 @@ export const kivphoneBind = accountForm(
   ],
 )
 
-function agreement<Name extends string>(name: Name): Node<Name> {
+function agreement<Name extends string>(name: Name): DrawnNode<Name> {
   return row({ name, height: 120 }, [text(name, { style: '超小号文字_粗', color: 'caramelDark', hug: true })])
 }
 

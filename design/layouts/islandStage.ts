@@ -17,11 +17,11 @@ import {
   box,
   button,
   canvas,
+  type DrawnNode,
   drawn,
   frame,
   living,
   middle,
-  type Node,
   right,
   roundButton,
   screen,
@@ -126,7 +126,7 @@ export default screen('islandStage', { background: backdrop('sea', sea) }, [
   standing('middle', feet, oldIsland('frame_1171279224'), school.explained, speaking.explained, words.explained),
 ])
 
-function oldIsland<Name extends string>(name: Name): Node<Name> {
+function oldIsland<Name extends string>(name: Name): DrawnNode<Name> {
   return frame({ name, x: 500, y: 226, width: 300, height: 240 }, [
     drawn(
       'img_island_old',
@@ -144,13 +144,13 @@ function oldIsland<Name extends string>(name: Name): Node<Name> {
 
 function island<Name extends string, Guide extends string>(
   { name, label, x, y, scale, kind = 'second', guide, things }: Island<Name, Guide>,
-  ...more: Node<never>[]
-): { open: Node<Name>; explained: Node<Guide> } {
+  ...more: DrawnNode<never>[]
+): { open: DrawnNode<Name>; explained: DrawnNode<Guide> } {
   // The water around the ground is 700 wide; trees reach 520 above it.
   const size = { width: 720 * scale, height: 640 * scale }
   const foot = { x: size.width / 2, y: 530 * scale }
   const drawing = place(foot.x, foot.y, islandGround() + things, { scale })
-  const named = <Own extends string>(own: Own, label: Node<never>): Node<Own> =>
+  const named = <Own extends string>(own: Own, label: DrawnNode<never>): DrawnNode<Own> =>
     frame({ name: own, x: x - foot.x, y: y - foot.y, ...size }, [
       drawn(`img_island_${name}`, { x: 0, y: 0, ...size }, drawing),
       ...more,

@@ -6,12 +6,12 @@ import {
   box,
   circle,
   component,
+  type DrawnNode,
   drawn,
   frame,
   image,
   left,
   middle,
-  type Node,
   paperCard,
   right,
   ring,
@@ -26,7 +26,7 @@ import { partPictures } from './parts/adventureParts'
 /** A lesson as an open book: what it is about on the left page, its parts on the right one. */
 const book = { x: 324, y: 206, width: 1560, height: 926 }
 
-function openBook(name: 'green' | 'red', color: Color, fold: number): Node<never> {
+function openBook(name: 'green' | 'red', color: Color, fold: number): DrawnNode<never> {
   return drawn(
     `img_lesson_book_${name}`,
     { x: book.x - 44, y: book.y - 40, width: book.width + 88, height: book.height + 90 },

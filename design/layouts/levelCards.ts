@@ -6,11 +6,11 @@ import {
   column,
   component,
   cornerMark,
+  type DrawnNode,
   drawn,
   frame,
   image,
   locked,
-  type Node,
   paperCard,
   ring,
   roundButton,
@@ -56,8 +56,8 @@ export const complevel3 = levelCard(
 
 function levelCard<Name extends string, Picture extends string, Inner extends string>(
   file: Name,
-  picture: readonly Node<Picture>[],
-  content: readonly Node<Inner>[],
+  picture: readonly DrawnNode<Picture>[],
+  content: readonly DrawnNode<Inner>[],
 ) {
   const star = { width: 68, height: 68 }
   return component(file, size, [

@@ -9,12 +9,12 @@ import {
   column,
   component,
   cornerMark,
+  type DrawnNode,
   drawn,
   frame,
   left,
   locked,
   middle,
-  type Node,
   paperCard,
   ring,
   roundButton,
@@ -143,8 +143,8 @@ function label<const Name extends string>(name: Name) {
 function mapCard<Name extends string, Unit extends string, Picture extends string, Inner extends string>(
   file: Name,
   unit: Unit,
-  shown: readonly Node<Picture>[],
-  words: readonly Node<Inner>[],
+  shown: readonly DrawnNode<Picture>[],
+  words: readonly DrawnNode<Inner>[],
 ) {
   return component(file, size, [
     paperCard(size, [...shown, locked('locked', size, { x: 452, y: 36 }), ...words]),

@@ -3,11 +3,11 @@ import {
   type AnyNode,
   box,
   component,
+  type DrawnNode,
   drawn,
   frame,
   image,
   middle,
-  type Node,
   overEdge,
   roundButton,
   row,
@@ -33,7 +33,7 @@ export const posterShare = screen('posterShare', { fill: 'darkMask' }, [
   ),
 ])
 
-function way<const Name extends string>(name: Name, y: number, label: string, button: Node<never>) {
+function way<const Name extends string>(name: Name, y: number, label: string, button: DrawnNode<never>) {
   return frame({ name, x: 26, y, width: 260, height: 250 }, [
     button,
     text(label, { x: 130, y: 208, align: 'middle', style: '小标题_粗', color: 'label', shadow: 'brown' }),

@@ -6,13 +6,13 @@ import {
   button,
   column,
   component,
+  type DrawnNode,
   drawn,
   field,
   frame,
   left,
   middle,
   type NamesIn,
-  type Node,
   overEdge,
   panel,
   paperCard,
@@ -35,7 +35,7 @@ const inner = width - 2 * side
 function top<const Inner extends readonly AnyNode[]>(
   title: string,
   more: Inner,
-): Node<NamesIn<Inner> | 'comp_btn_back'> {
+): DrawnNode<NamesIn<Inner> | 'comp_btn_back'> {
   return frame({ width, height: 160 }, [titleBoard(title, { middle: width / 2 }), backButton('comp_btn_back'), ...more])
 }
 

@@ -6,12 +6,12 @@ import {
   box,
   button,
   cornerMark,
+  type DrawnNode,
   drawn,
   frame,
   left,
   leftOf,
   middle,
-  type Node,
   panel,
   paperCard,
   right,
@@ -171,7 +171,7 @@ function line<const Name extends string, Words extends string>(
   name: Name,
   y: number,
   drawing: string,
-  words: Node<Words>,
+  words: DrawnNode<Words>,
 ) {
   return paperCard({ name, fill: '#FCEBC6', x: inner.x, y, width: inner.width, height: 130 }, [
     drawn(`img_line_${drawing}`, { x: 50, y: 18, width: 80, height: 80 }, picture(drawing, 90, 58, 80)),

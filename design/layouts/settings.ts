@@ -6,11 +6,11 @@ import {
   box,
   checkMark,
   column,
+  type DrawnNode,
   drawn,
   frame,
   left,
   middle,
-  type Node,
   overEdge,
   panel,
   paperCard,
@@ -127,7 +127,7 @@ function about(x: number, y: number, drawing: string) {
   return [drawn(`img_about_${drawing}`, { x, y: y - 44, width: 88, height: 88 }, picture(drawing, x + 44, y, 88))]
 }
 
-function setting<Names extends string>(drawing: string, label: string, control: Node<Names>) {
+function setting<Names extends string>(drawing: string, label: string, control: DrawnNode<Names>) {
   return frame(line, [
     box({ ...line, radius: 32, fill: '#FBEFD4' }),
     ...about(24, 58, drawing),
@@ -209,7 +209,7 @@ function entry<const Name extends string, Value extends string = never>(
   place: number,
   drawing: string,
   label: string,
-  value?: Node<Value>,
+  value?: DrawnNode<Value>,
 ) {
   return paperCard({ name, fill: '#FCEBC6', x, y: lineAt(place), width: columnWidth, height: 122 }, [
     ...entryWords(drawing, label),

@@ -3,11 +3,11 @@ import {
   alone,
   beside,
   box,
+  type DrawnNode,
   drawn,
   field,
   frame,
   left,
-  type Node,
   optionCard,
   overEdge,
   panel,
@@ -227,7 +227,7 @@ export const purposeStage = setupPage('PurposeStage', { question: '你最想学�
 ])
 
 /** The legs of a board, so that it stands on the jetty. */
-function legs(width: number, foot: number): Node<never>[] {
+function legs(width: number, foot: number): DrawnNode<never>[] {
   return [110 - width / 2, width / 2 - 160].map(x =>
     box({ x, y: foot - 30, width: 50, height: feet - foot + 40, radius: 8, fill: 'woodDark' }),
   )

@@ -9,11 +9,11 @@ import {
   circle,
   column,
   component,
+  type DrawnNode,
   drawn,
   frame,
   left,
   middle,
-  type Node,
   overEdge,
   panel,
   right,
@@ -222,7 +222,7 @@ export const studyPlan1 = screen('studyPlan1', { background: river('autumn') }, 
   middle(titleBoard('学习计划')),
 ])
 
-function counts<const Names extends string>(...both: Node<Names>[]) {
+function counts<const Names extends string>(...both: DrawnNode<Names>[]) {
   return stretching(row({ width: facts, height: half.height, gap: 24 }, both))
 }
 

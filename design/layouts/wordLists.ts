@@ -8,11 +8,11 @@ import {
   childsTheme,
   circle,
   component,
+  type DrawnNode,
   frame,
   left,
   leftOf,
   middle,
-  type Node,
   overEdge,
   panel,
   portions,
@@ -70,7 +70,7 @@ function tab<const Name extends string, const Label extends string>(
   name: Name,
   label: Label,
   place: number,
-  mark?: Node<never>,
+  mark?: DrawnNode<never>,
 ) {
   const size = { width: (tabs.width - 24) / 4, height: 112 }
   const face = { ...size, height: 98 }
@@ -148,7 +148,7 @@ function sieve<const Name extends string, const Chosen extends string, const Lab
   chosen: Chosen,
   label: Label,
   place: number,
-  mark: Node<never>,
+  mark: DrawnNode<never>,
 ) {
   const face = { width: 370, height: 104 }
   const size = { ...face, height: 118 }

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { type PermissionKind, type PermissionStatus, permissions } from '@/platform/permissions'
+import { type PermissionAnswer, type PermissionKind, permissions } from '@/platform/permissions'
 import { provideNotices } from './notices'
 import { ensureAlbumPermission, ensureQrCameraPermission, requestPermissions } from './permissions'
 import { environment } from './startup/environment'
 
-let answers: Partial<Record<PermissionKind, PermissionStatus>> = {}
+let answers: Partial<Record<PermissionKind, PermissionAnswer>> = {}
 /** Everything that the parent saw, in order. */
 const seen: string[] = []
 

@@ -1,5 +1,5 @@
 import { debugLog, print } from '@/platform/log'
-import { type PermissionKind, type PermissionStatus, permissions } from '@/platform/permissions'
+import { type PermissionAnswer, type PermissionKind, permissions } from '@/platform/permissions'
 import { type ConfirmOptions, notices } from './notices'
 import { environment } from './startup/environment'
 
@@ -9,7 +9,7 @@ const explainsFirst = () => environment.channel === 'huawei'
 const reason = (allow: string) =>
   `为了对您的英语口语进行评测打分，我们需要使用到麦克风权限或访问您设备上的照片和媒体,请您点击${allow}。`
 
-const named = (status: PermissionStatus) => `PermissionStatus.${status}`
+const named = (status: PermissionAnswer) => `PermissionStatus.${status}`
 
 /** True where all these permissions are granted; the parent isn't asked. */
 async function arePermissionsGranted(kinds: PermissionKind[]): Promise<boolean> {

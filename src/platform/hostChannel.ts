@@ -3,7 +3,7 @@ import type { DeviceInfo } from './device'
 import type { DeviceVoice } from './deviceVoice'
 import type { HostDisplay } from './display'
 import type { MediaControls } from './mediaControls'
-import type { Permissions } from './permissions'
+import type { DevicePermissions } from './permissions'
 import type { PhotoAlbum } from './photoAlbum'
 import type { SpeechEngineChannel } from './speechEngine'
 
@@ -25,7 +25,7 @@ export interface HostChannel {
   /** The player's buttons on the lock screen, where the web view has none. */
   mediaControls?: MediaControls
   display?: HostDisplay
-  permissions?: Permissions
+  permissions?: DevicePermissions
   photoAlbum?: PhotoAlbum
   /** The device's voice: a web view has none of its own. */
   voice?: DeviceVoice

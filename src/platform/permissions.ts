@@ -1,19 +1,19 @@
 import { hostChannel } from './hostChannel'
 
 export type PermissionKind = 'camera' | 'microphone' | 'photos' | 'storage'
-export type PermissionStatus = 'granted' | 'denied' | 'restricted' | 'limited' | 'permanentlyDenied' | 'provisional'
+export type PermissionAnswer = 'granted' | 'denied' | 'restricted' | 'limited' | 'permanentlyDenied' | 'provisional'
 
 /** The permissions that the parent gives the app, such as for the microphone. */
-export interface Permissions {
+export interface DevicePermissions {
   /** Gives the current answer without asking the parent. */
-  status(kind: PermissionKind): Promise<PermissionStatus>
+  status(kind: PermissionKind): Promise<PermissionAnswer>
   /** Asks the parent, unless the answer is known. */
-  request(kind: PermissionKind): Promise<PermissionStatus>
+  request(kind: PermissionKind): Promise<PermissionAnswer>
   /** Opens the app's page in the system settings. A browser has settings of its own, which no page can open. */
   openSettings?(): void
 }
 
-const fromBrowser: Record<PermissionState, PermissionStatus> = {
+const fromBrowser: Record<PermissionState, PermissionAnswer> = {
   granted: 'granted',
   prompt: 'denied',
   denied: 'permanentlyDenied',
@@ -23,7 +23,7 @@ const fromBrowser: Record<PermissionState, PermissionStatus> = {
  * The permissions in a browser, which asks for camera and microphone when they are opened, and saves pictures without
  * asking.
  */
-const browser: Permissions = {
+const browser: DevicePermissions = {
   async status(kind) {
     if (kind !== 'camera' && kind !== 'microphone') return 'granted'
     try {
@@ -46,4 +46,4 @@ const browser: Permissions = {
   },
 }
 
-export const permissions: Permissions = hostChannel.permissions ?? browser
+export const permissions: DevicePermissions = hostChannel.permissions ?? browser

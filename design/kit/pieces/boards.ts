@@ -2,12 +2,12 @@ import { colors, leaves, lip, peeking, place, plank, radius, type Svg, stroke, t
 import {
   type AnyNode,
   box,
+  type DrawnNode,
   drawn,
   type Filled,
   frame,
   living,
   type NamesIn,
-  type Node,
   type Sized,
   text,
 } from '../nodes'
@@ -22,7 +22,7 @@ export function titleBoard<const Name extends string = never>(
     style = '大标题_粗',
     width = Math.max(420, Math.ceil((textWidth(title, style) + 200) / 60) * 60),
   }: { name?: Name; middle?: number; width?: number; style?: TextStyleName } = {},
-): Node<Filled<Name, 'text'>> {
+): DrawnNode<Filled<Name, 'text'>> {
   const x = middle - width / 2
   const rope = (at: number) => stroke(`M${at} -10 V50`, '#A9773F', 14) + stroke(`M${at - 3} -10 V50`, colors.tan, 6)
   const drawing = rope(90) + rope(width - 90) + plank({ x: 0, y: 36, width, height: 120 }) + leaves(22, 54, 78, -34)
@@ -58,7 +58,7 @@ export function titlePlank<const Name extends string = never>(
     width = 480,
     style = '大标题_粗',
   }: { name?: Name; middle: number; y: number; width?: number; style?: TextStyleName },
-): Node<Filled<Name, 'text'>> {
+): DrawnNode<Filled<Name, 'text'>> {
   const size = { width, height: 124 }
   return frame({ x: middle - width / 2, y: y - 62, ...size }, [
     drawn(`img_plank_${width}`, { x: 0, y: 0, ...size }, plank({ x: 0, y: 0, ...size })),
@@ -79,7 +79,7 @@ export function titlePlank<const Name extends string = never>(
 export function panel<const Name extends string = never, const Inner extends readonly AnyNode[] = []>(
   { name, holdsCards, ...place }: Sized & { name?: Name; holdsCards?: boolean },
   children?: Inner,
-): Node<Name | NamesIn<Inner>> {
+): DrawnNode<Name | NamesIn<Inner>> {
   const { width } = place
   const height = place.height - lip
   const edge = 22
@@ -97,7 +97,7 @@ export function panel<const Name extends string = never, const Inner extends rea
 export function paperCard<const Name extends string = never, const Inner extends readonly AnyNode[] = []>(
   { name, fill = 'paper', ...place }: Sized & { name?: Name; fill?: ColorName },
   children?: Inner,
-): Node<Name | NamesIn<Inner>> {
+): DrawnNode<Name | NamesIn<Inner>> {
   const { width } = place
   return frame({ name, ...place }, [
     box({ width, height: place.height - lip, radius: radius.card, fill, lip: { height: lip, color: 'tanLip' } }),
@@ -110,7 +110,7 @@ export function ring(
   { width, height }: Pick<Sized, 'width' | 'height'>,
   color: ColorName,
   under: ColorName,
-): Node<never> {
+): DrawnNode<never> {
   return box({
     x: -12,
     y: -12,

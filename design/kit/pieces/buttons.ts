@@ -1,5 +1,5 @@
 import { buttonHeight, buttonPaints, roundButton as drawnRoundButton, lip, type SignName } from '../../art'
-import { box, drawn, type Filled, frame, image, type Node, text, unnamed } from '../nodes'
+import { box, type DrawnNode, drawn, type Filled, frame, image, text, unnamed } from '../nodes'
 import type { TextStyleName } from '../tokens'
 
 export interface ButtonOptions<Name extends string, LabelName extends string> {
@@ -29,7 +29,7 @@ export function button<const Name extends string = never, const LabelName extend
     style = width < 400 ? '小标题_粗' : '中标题_粗',
     hidden,
   }: ButtonOptions<Name, LabelName>,
-): Node<Name | Filled<LabelName, 'text'>> {
+): DrawnNode<Name | Filled<LabelName, 'text'>> {
   const paint = buttonPaints[kind]
   const height = buttonHeight(width)
   const face = height - lip
@@ -56,7 +56,7 @@ export function roundButton<const Name extends string = never>(
   x: number,
   y: number,
   { name, size = 120, kind = 'paper' }: { name?: Name; size?: number; kind?: 'paper' | 'main' } = {},
-): Node<Name> {
+): DrawnNode<Name> {
   // The edge below makes a large button higher than wide.
   const room = size + Math.max(12, 2 * Math.ceil(size / 22))
   return frame({ name, x: x - room / 2, y: y - room / 2, width: room, height: room }, [
@@ -69,6 +69,8 @@ export function roundButton<const Name extends string = never>(
 }
 
 /** The way back, in the upper left corner. "comp_btn_back" leaves the page by itself, "btn_back" asks the code. */
-export function backButton<const Name extends 'btn_back' | 'btn_return' | 'comp_btn_back'>(name: Name): Node<Name> {
+export function backButton<const Name extends 'btn_back' | 'btn_return' | 'comp_btn_back'>(
+  name: Name,
+): DrawnNode<Name> {
   return unnamed(image(name, { x: 35, y: 17, width: 150, height: 150 }))
 }

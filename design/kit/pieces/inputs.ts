@@ -1,5 +1,5 @@
 import { type Box, lip, type PictureName, picture, radius, type SignName, type Svg, textWidth } from '../../art'
-import { type AnyNode, box, drawn, type Filled, frame, type NamesIn, type Node, type Sized, text } from '../nodes'
+import { type AnyNode, box, type DrawnNode, drawn, type Filled, frame, type NamesIn, type Sized, text } from '../nodes'
 import type { ColorName, TextStyleName } from '../tokens'
 import { paperCard, ring } from './boards'
 import { cornerMark, signPicture } from './marks'
@@ -8,7 +8,7 @@ import { cornerMark, signPicture } from './marks'
 export function field<const Name extends string = never, const Inner extends readonly AnyNode[] = []>(
   { name, sign: signName, ...place }: Sized & { name?: Name; sign?: SignName },
   children?: Inner,
-): Node<Name | NamesIn<Inner>> {
+): DrawnNode<Name | NamesIn<Inner>> {
   const { width, height } = place
   return frame({ name, ...place }, [
     box({ width, height, radius: radius.picture, fill: 'tan' }),
@@ -46,7 +46,7 @@ interface ToggleFace<Chosen extends string, Label extends string> {
 export function toggleFace<const Chosen extends string = never, const Label extends string = never>(
   label: string,
   { width, height, chosen, labelName, style = '大标题_粗', thing, margin = 12 }: ToggleFace<Chosen, Label>,
-): readonly Node<Chosen | Filled<Label, 'text'>>[] {
+): readonly DrawnNode<Chosen | Filled<Label, 'text'>>[] {
   const size = { width, height }
   const middle = (height - lip) / 2
   const shown = thing && { x: (width - textWidth(label, style) - 92) / 2, y: middle - 36, width: 72, height: 72 }
@@ -75,7 +75,7 @@ export function toggle<
 >(
   label: string,
   { name, x, y, ...face }: { name: Name; x?: number; y?: number } & ToggleFace<Chosen, Label>,
-): Node<Name | Chosen | Filled<Label, 'text'>> {
+): DrawnNode<Name | Chosen | Filled<Label, 'text'>> {
   return frame({ name, x, y, width: face.width, height: face.height }, toggleFace(label, face))
 }
 
@@ -89,7 +89,7 @@ interface Tab<Name extends string, Chosen extends string> {
 export function tabRow<const Name extends string, const Chosen extends string>(
   { x, y, width, height }: Box,
   tabs: readonly Tab<Name, Chosen>[],
-): Node<Name | Chosen> {
+): DrawnNode<Name | Chosen> {
   const inner = 12
   const step = (width - 2 * inner) / tabs.length
   return frame({ x, y, width, height }, [
@@ -118,8 +118,8 @@ export interface OptionCardOptions<Name extends string, Chosen extends string> e
 /** One of a few things to choose about oneself: a picture first, a word or two below. */
 export function optionCard<const Name extends string, const Chosen extends string>(
   { name, chosen, label, lines = 1, drawing, ...place }: OptionCardOptions<Name, Chosen>,
-  more: readonly Node<never>[] = [],
-): Node<Name | Chosen> {
+  more: readonly DrawnNode<never>[] = [],
+): DrawnNode<Name | Chosen> {
   const { width, height } = place
   const labelHeight = lines === 1 ? 100 : 132
   const window = { x: 22, y: 22, width: width - 44, height: height - lip - 34 - labelHeight }

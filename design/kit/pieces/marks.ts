@@ -1,9 +1,9 @@
 import { type Box, colors, checkMark as drawnCheckMark, lip, place, radius, type SignName, sign } from '../../art'
-import { bar, box, circle, drawn, type Filled, frame, image, type Node, type Sized, unnamed } from '../nodes'
+import { bar, box, circle, type DrawnNode, drawn, type Filled, frame, image, type Sized, unnamed } from '../nodes'
 import type { ColorName } from '../tokens'
 
 /** A sign by itself; round buttons and fields have theirs already. */
-export function signPicture(name: SignName, x: number, y: number, size: number, color: ColorName): Node<never> {
+export function signPicture(name: SignName, x: number, y: number, size: number, color: ColorName): DrawnNode<never> {
   const part = { x: 0, y: 0, width: size, height: size }
   const paint = color in colors ? colors[color as keyof typeof colors] : color
   const half = size / 2
@@ -18,7 +18,7 @@ export function signPicture(name: SignName, x: number, y: number, size: number, 
 }
 
 /** A round mark that lies on the corner of a card. */
-export function cornerMark(signName: 'check' | 'close', x: number, y: number): Node<never> {
+export function cornerMark(signName: 'check' | 'close', x: number, y: number): DrawnNode<never> {
   return frame({ x: x - 48, y: y - 48, width: 96, height: 96 }, [
     circle({ x: 48, y: 48, r: 48, fill: 'label', shadow: { y: 6, color: 'tanLip' } }),
     circle({ x: 48, y: 48, r: 38, fill: signName === 'check' ? 'lime' : 'red' }),
@@ -34,7 +34,7 @@ export function locked<const Name extends string>(
   name: Name,
   { width, height }: Pick<Sized, 'width' | 'height'>,
   { x = width - 52, y = 40, hidden }: { x?: number; y?: number; hidden?: boolean } = {},
-): Node<Name> {
+): DrawnNode<Name> {
   return frame({ name, width, height, hidden }, [
     box({
       width,
@@ -52,7 +52,7 @@ export function locked<const Name extends string>(
 }
 
 /** A place for a check mark; `checked` is the part that the code hides and shows. */
-export function checkMark<const Checked extends string>(checked: Checked, size = 60): Node<Checked> {
+export function checkMark<const Checked extends string>(checked: Checked, size = 60): DrawnNode<Checked> {
   const part = { x: 0, y: 0, width: size, height: size }
   const mark = (isChecked: boolean) =>
     drawn(
@@ -69,7 +69,7 @@ export function progressBar<const Name extends string>(
   { x, y, width, height }: Box,
   done = 0.4,
   fill: ColorName = 'lime',
-): Node<Filled<Name, 'progress'>> {
+): DrawnNode<Filled<Name, 'progress'>> {
   const r = height / 2
   const edge = 5
   const inner = { width: width - 2 * edge, height: height - 2 * edge }

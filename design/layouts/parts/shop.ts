@@ -1,5 +1,5 @@
 import { awning, coin, gem, type Svg, shop, shopCounter } from '../../art'
-import { backdrop, box, checkMark, drawn, frame, type Node, paperCard, row, text, widest } from '../../kit'
+import { backdrop, box, checkMark, type DrawnNode, drawn, frame, paperCard, row, text, widest } from '../../kit'
 
 /** The height of the counter, on which products stand. */
 export const counter = 1036
@@ -28,7 +28,7 @@ export function price<const Name extends string, const Cost extends string>(
   cost: Cost,
   right: number,
   y: number,
-): Node<Name | `${Cost}: text`> {
+): DrawnNode<Name | `${Cost}: text`> {
   return row({ name, x: right - 240, y: y - 36, width: 240, height: 72, gap: 4, along: 'end' }, [
     drawn('img_price_gem', { x: 0, y: 0, width: 66, height: 72 }, gem(33, 36, 60)),
     text('300', { name: cost, width: 160, hug: true, style: '小标题_粗' }),

@@ -1,5 +1,5 @@
 import { colors, disc, type PictureName, picture } from '../../art'
-import { drawn, frame, type Node } from '../../kit'
+import { type DrawnNode, drawn, frame } from '../../kit'
 
 /** A round honey button with a thing on it, its middle at x, y. */
 export function thingButton<const Name extends string>(
@@ -7,7 +7,7 @@ export function thingButton<const Name extends string>(
   x: number,
   y: number,
   { name, size = 120 }: { name: Name; size?: number },
-): Node<Name> {
+): DrawnNode<Name> {
   const room = size + 12
   const middle = room / 2
   const r = size / 2

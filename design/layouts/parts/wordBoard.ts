@@ -5,11 +5,11 @@ import {
   button,
   circle,
   column,
+  type DrawnNode,
   drawn,
   frame,
   image,
   living,
-  type Node,
   portions,
   progressBar,
   row,
@@ -37,7 +37,7 @@ export const giverFace = () =>
  * A page for learning words: the current pack on its board, a table with buttons, and the partner who calls when words
  * are due for review.
  */
-export function wordBoard<Names extends string>(...things: readonly Node<Names>[]) {
+export function wordBoard<Names extends string>(...things: readonly DrawnNode<Names>[]) {
   return [
     portions(840, room + 130, leg(), board.width - 380, leg(), 130 + margin),
     portions(70, 1560, runaway('runaway_far', 140, { drawing: letters, fur: 'slate' }), 508),

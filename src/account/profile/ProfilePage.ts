@@ -1,6 +1,6 @@
 import { type ChallengeMonth, fetchThisMonth } from '@/challenge'
 import { pushRouteByName } from '@/core/routes/mainRouter'
-import type { ArgsAt, Location } from '@/core/routes/mainRoutes'
+import type { ArgsAt, PageLocation } from '@/core/routes/mainRoutes'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { ensureLevelInfo, type LevelInfo } from '@/core/study/levels'
@@ -55,7 +55,7 @@ export class ProfilePage extends ScreenState {
   }
 
   /** Opens a shop, and loads the child's gems and coins again when that has closed. */
-  async open<At extends Location>(shop: At, args?: ArgsAt<At>): Promise<void> {
+  async open<At extends PageLocation>(shop: At, args?: ArgsAt<At>): Promise<void> {
     await this.own(pushRouteByName(shop, args))
     await this.readPurses()
   }

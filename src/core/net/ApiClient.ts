@@ -11,7 +11,7 @@ import { parseJson } from './parseJson'
 import { redact } from './redact'
 import { replyCache } from './replyCache'
 import { type ApiRequest, signedRequest } from './signedRequest'
-import type { Body, Fields } from './signing'
+import type { Fields, RequestBody } from './signing'
 import { waitForNetwork } from './waitForNetwork'
 
 /** One of the two services that the app talks to. */
@@ -135,26 +135,34 @@ export class ApiClient {
     return this.ask('GET', path, params, options)
   }
 
-  post<Shape extends GenericSchema = UnknownSchema>(path: string, body: Body, options?: RequestOptions<Shape>) {
+  post<Shape extends GenericSchema = UnknownSchema>(path: string, body: RequestBody, options?: RequestOptions<Shape>) {
     return this.ask('POST', path, body, options)
   }
 
-  put<Shape extends GenericSchema = UnknownSchema>(path: string, body: Body, options?: RequestOptions<Shape>) {
+  put<Shape extends GenericSchema = UnknownSchema>(path: string, body: RequestBody, options?: RequestOptions<Shape>) {
     return this.ask('PUT', path, body, options)
   }
 
-  postQuiet<Shape extends GenericSchema = UnknownSchema>(path: string, body: Body, options?: RequestOptions<Shape>) {
+  postQuiet<Shape extends GenericSchema = UnknownSchema>(
+    path: string,
+    body: RequestBody,
+    options?: RequestOptions<Shape>,
+  ) {
     return this.askQuietly('POST', path, body, options)
   }
 
-  putQuiet<Shape extends GenericSchema = UnknownSchema>(path: string, body: Body, options?: RequestOptions<Shape>) {
+  putQuiet<Shape extends GenericSchema = UnknownSchema>(
+    path: string,
+    body: RequestBody,
+    options?: RequestOptions<Shape>,
+  ) {
     return this.askQuietly('PUT', path, body, options)
   }
 
   private async ask<Shape extends GenericSchema>(
     method: Method,
     path: string,
-    body: Body,
+    body: RequestBody,
     { loading: isAwaited = true, offline = 'wait', ...options }: RequestOptions<Shape> = {},
   ): Promise<Reply<Shape> | undefined> {
     const request = this.requestFor(method, path, body, options)
@@ -212,7 +220,7 @@ export class ApiClient {
   private async askQuietly<Shape extends GenericSchema>(
     method: Method,
     path: string,
-    body: Body,
+    body: RequestBody,
     options: RequestOptions<Shape> = {},
   ): Promise<Reply<Shape>> {
     const reply = await this.send(this.requestFor(method, path, body, options), options)
@@ -259,7 +267,7 @@ export class ApiClient {
   private requestFor(
     method: Method,
     path: string,
-    body: Body,
+    body: RequestBody,
     {
       json,
       id = newId(),

@@ -2,7 +2,7 @@ import { debugLog } from '@/platform/log'
 import { notices } from '../notices'
 import { parseJson } from './parseJson'
 import { redact } from './redact'
-import type { Body } from './signing'
+import type { RequestBody } from './signing'
 
 /** Why a request gave no usable reply. */
 export type ApiErrorKind =
@@ -25,7 +25,7 @@ export type ApiErrorKind =
 /** The request that failed; its body may hold secrets. */
 export interface Asked {
   path: string
-  body: Body
+  body: RequestBody
 }
 
 export interface Answer {

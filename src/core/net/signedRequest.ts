@@ -1,13 +1,13 @@
 import { clock } from '@/platform/clock'
 import { buildSettings } from '../buildSettings'
 import { environment } from '../startup/environment'
-import { type Body, type Fields, signatureHeaders, sortMapKeysDeep } from './signing'
+import { type Fields, type RequestBody, signatureHeaders, sortMapKeysDeep } from './signing'
 
 export interface ApiRequest {
   method: 'GET' | 'POST' | 'PUT'
   path: string
   /** The fields of the request; a GET sends them in the address. */
-  body: Body
+  body: RequestBody
   /** True where the body is sent as JSON in place of a form. */
   json?: boolean
   /** The idempotency key, the same for every try: a server that did hear the first one must not do it twice. */
@@ -38,7 +38,7 @@ export function signedRequest(request: ApiRequest, serviceHeaders: Record<string
   return { target: path, headers, body: json ? JSON.stringify(body) : formEncoded(body as Fields) }
 }
 
-function completed(body: Body, json: boolean): Body {
+function completed(body: RequestBody, json: boolean): RequestBody {
   if (!isFields(body)) return body
   const fields = sortMapKeysDeep({ ...body, appVersion: environment.appVersionFull })
   if (json) return fields
@@ -49,7 +49,7 @@ function completed(body: Body, json: boolean): Body {
 
 const isInside = (value: unknown) => typeof value === 'object' && value !== null
 
-function isFields(body: Body): body is Fields {
+function isFields(body: RequestBody): body is Fields {
   return body !== undefined && !Array.isArray(body) && !(body instanceof FormData)
 }
 

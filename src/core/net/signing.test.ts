@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import { expect, test } from 'vitest'
-import { type Body, signatureHeaders, signedText } from './signing'
+import { type RequestBody, signatureHeaders, signedText } from './signing'
 
 const stamp = { appVersion: '2.1.0_45', nn: 123, tt: 1_700_000_000_000 }
 const about = 'appVersion=2.1.0_45&nn=123&tt=1700000000000'
@@ -9,7 +9,7 @@ const withFile = new FormData()
 withFile.set('token', 'a b')
 withFile.set('file', new Blob(['sound']))
 
-test.each<[string, Body, string]>([
+test.each<[string, RequestBody, string]>([
   ['no body', undefined, about],
   ['an empty body', {}, about],
   ['an empty list', [], `[]&${about}`],

@@ -2,7 +2,7 @@ import { md5 } from '@noble/hashes/legacy.js'
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
 
 export type Fields = Record<string, unknown>
-export type Body = Fields | unknown[] | FormData | undefined
+export type RequestBody = Fields | unknown[] | FormData | undefined
 
 /** What a signature is made of besides the body, and what the server needs to check it. */
 export interface Stamp {
@@ -14,18 +14,18 @@ export interface Stamp {
 }
 
 /** The headers by which the server sees that a request comes from the app and arrived as it was sent. */
-export function signatureHeaders(body: Body, stamp: Stamp, key: string): Record<string, string> {
+export function signatureHeaders(body: RequestBody, stamp: Stamp, key: string): Record<string, string> {
   const { appVersion, nn, tt } = stamp
   return { appVersion, nn: `${nn}`, tt: `${tt}`, sg: digest(`${signedText(body, stamp)}&${digest(key)}`) }
 }
 
-export function signedText(body: Body, { appVersion, nn, tt }: Stamp): string {
+export function signedText(body: RequestBody, { appVersion, nn, tt }: Stamp): string {
   const about = normalised(textForm({ appVersion, nn, tt }))
   const parameters = normalised(parameterText(body))
   return parameters.length > 1 ? `${parameters}&${about}` : about
 }
 
-function parameterText(body: Body): string {
+function parameterText(body: RequestBody): string {
   if (!body) return ''
   if (Array.isArray(body)) return textForm(body)
   const fields = Object.entries(body instanceof FormData ? Object.fromEntries(body) : body)

@@ -3,7 +3,7 @@ import { clock, wait } from '@/platform/clock'
 import { debugLog, print } from '@/platform/log'
 import { isRecentTap, rememberTap } from '../events/guardedTap'
 import { notices } from '../notices'
-import { type ArgsAt, type Location, type MainRoute, mainRoutes } from './mainRoutes'
+import { type ArgsAt, type MainRoute, mainRoutes, type PageLocation } from './mainRoutes'
 import { type Page, type PageContent, PageStack } from './PageStack'
 import { screenAt } from './screenRegister'
 import { plannedPage, routeErrorPage } from './standInPages'
@@ -60,7 +60,7 @@ export function mainRouter(): MainRouter {
 }
 
 /** Opens a page and waits for what it is closed with. A second tap, within 2 s while the page is open, does nothing. */
-export async function pushRouteByName<At extends Location>(location: At, args?: ArgsAt<At>): Promise<unknown> {
+export async function pushRouteByName<At extends PageLocation>(location: At, args?: ArgsAt<At>): Promise<unknown> {
   // All older screens open at one location, and a child may go from one to the next at once.
   const wanted = location === '/kiv' ? `${location} ${JSON.stringify(args)}` : location
   if (isRecentTap(wanted)) {
@@ -72,16 +72,16 @@ export async function pushRouteByName<At extends Location>(location: At, args?: 
 }
 
 /** The same, without the guard against double taps. */
-export function pushRouteForResult<At extends Location>(location: At, args?: ArgsAt<At>): Promise<unknown> {
+export function pushRouteForResult<At extends PageLocation>(location: At, args?: ArgsAt<At>): Promise<unknown> {
   return mainRouter().push(location, args).result
 }
 
-export function goToRoute<At extends Location>(location: At, args?: ArgsAt<At>): void {
+export function goToRoute<At extends PageLocation>(location: At, args?: ArgsAt<At>): void {
   mainRouter().go(location, args)
 }
 
 /** Replaces the page on top: whoever waits for its result gets that of the new one. */
-export function replaceRoute<At extends Location>(location: At, args?: ArgsAt<At>): void {
+export function replaceRoute<At extends PageLocation>(location: At, args?: ArgsAt<At>): void {
   mainRouter().replace(location, args)
 }
 

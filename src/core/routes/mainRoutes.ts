@@ -263,8 +263,8 @@ export const mainRoutes = [
 ] as const satisfies readonly MainRoute[]
 
 type Route = (typeof mainRoutes)[number]
-export type Location = Route['path']
+export type PageLocation = Route['path']
 /** The argument with which a page is opened. A new "_reload" value asks for a fresh page. */
-export type ArgsAt<At extends Location> =
+export type ArgsAt<At extends PageLocation> =
   | (Extract<Route, { path: At }> extends { args: infer Shape extends GenericSchema } ? InferInput<Shape> : undefined)
   | { _reload: number }

@@ -3,7 +3,7 @@ import { type PointerEvent, useLayoutEffect, useRef } from 'react'
 import { everyFrame } from '@/platform/frames'
 import { MicrophoneTurn } from '@/ui/microphone/MicrophoneTurn'
 import { TapHint } from '@/ui/motion/CardEffects'
-import type { BeatWordOption, BeatWordsGame, Touch } from './BeatWordsGame'
+import type { BeatWordOption, BeatWordsGame, ChoiceTouch } from './BeatWordsGame'
 import { beatMs } from './beat'
 
 interface Shown {
@@ -13,7 +13,7 @@ interface Shown {
 /** The movement of a drum that is hit. */
 const gives = { scale: ['1', '1.08 0.88', '0.96 1.06', '1'] }
 
-const touchOf = (event: PointerEvent, place: number): Touch => {
+const touchOf = (event: PointerEvent, place: number): ChoiceTouch => {
   const { left, top, width } = event.currentTarget.getBoundingClientRect()
   return { place, time: event.timeStamp, at: { x: left + width / 2, y: top } }
 }

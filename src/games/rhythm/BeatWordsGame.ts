@@ -40,7 +40,7 @@ export interface BeatWordOption {
 }
 
 /** A choice, or the microphone, at the moment in which it was touched. */
-export interface Touch {
+export interface ChoiceTouch {
   place: number
   time: number
   at: { x: number; y: number }
@@ -103,7 +103,7 @@ export class BeatWordsGame extends ScreenState {
 
   private readonly reports: RoundReports
   private turn?: { end(): void }
-  private touched?: (touch: Touch) => void
+  private touched?: (touch: ChoiceTouch) => void
   /** Resolves once the music plays, or couldn't be loaded. */
   private music = Promise.resolve()
   private playMs = 0
@@ -259,14 +259,14 @@ export class BeatWordsGame extends ScreenState {
   // What the child does
 
   /** Shows the choices, and gives the child's first touch. */
-  waitForTouch(choices?: BeatWordOption[]): Promise<Touch> {
+  waitForTouch(choices?: BeatWordOption[]): Promise<ChoiceTouch> {
     if (choices) this.choices = choices
     return new Promise(resolve => {
       this.touched = resolve
     })
   }
 
-  touch(touch: Touch): void {
+  touch(touch: ChoiceTouch): void {
     const { touched } = this
     if (!touched) return
     this.touched = undefined
@@ -275,7 +275,7 @@ export class BeatWordsGame extends ScreenState {
   }
 
   /** Shows above a touched choice how well it was hit. */
-  praise({ place, at }: Touch, how: Praise): void {
+  praise({ place, at }: ChoiceTouch, how: Praise): void {
     const choice = this.choices.find(each => each.place === place)
     if (choice) {
       choice.mark = how

@@ -6,7 +6,7 @@ import { SkeletonPlayer } from '@/media/animation'
 import { shuffled, wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
-import type { BeatWordsGame, Touch } from './BeatWordsGame'
+import type { BeatWordsGame, ChoiceTouch } from './BeatWordsGame'
 import { beatMs, hiddenDelay, lateness } from './beat'
 import { askingOf, type GameItem, itemsOf } from './gameItems'
 import { ItemFiles } from './ItemFiles'
@@ -157,7 +157,7 @@ export class GuidedRhythmPractice {
     await turn.wait(500)
   }
 
-  private beat(how: Praise, touch?: Touch): void {
+  private beat(how: Praise, touch?: ChoiceTouch): void {
     this.count++
     this.game.praise(touch ?? { place: 1, time: 0, at: { x: innerWidth / 2, y: innerHeight * 0.7 } }, how)
   }

@@ -5,7 +5,7 @@ import { quizSettings } from '@/core/user/profileSettings'
 import { startSpeechEvaluation, stopSpeechEvaluation } from '@/media/speech'
 import { shuffled } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import type { BeatWordOption, BeatWordsGame, Touch } from './BeatWordsGame'
+import type { BeatWordOption, BeatWordsGame, ChoiceTouch } from './BeatWordsGame'
 import { beatMs } from './beat'
 import { type Asking, askingOf, type GameItem, type Question } from './gameItems'
 import { type ItemFiles, voiceOf } from './ItemFiles'
@@ -90,7 +90,7 @@ async function showCheckItem(game: BeatWordsGame, turn: Turn, item: Of<'check'>,
 }
 
 /** Shows the child how well it has hit the beat, where no answer is wrong. */
-function judgeBeat(game: BeatWordsGame, touch: Touch): void {
+function judgeBeat(game: BeatWordsGame, touch: ChoiceTouch): void {
   const onBeat = game.isOnBeat(touch.time)
   if (onBeat) game.score.registerPerfect()
   else game.score.registerNonPerfect()
@@ -140,7 +140,7 @@ async function nextChallenge(
 async function tellResult(
   game: BeatWordsGame,
   turn: Turn,
-  touch: Touch,
+  touch: ChoiceTouch,
   right: boolean,
   onBeat: boolean,
 ): Promise<void> {
@@ -163,7 +163,12 @@ async function showAnswerAnalysis(game: BeatWordsGame, turn: Turn, { answer_anal
 }
 
 /** Says the text, and again every few seconds until the child answers. */
-async function askAloud(game: BeatWordsGame, turn: Turn, text: string, choices: BeatWordOption[]): Promise<Touch> {
+async function askAloud(
+  game: BeatWordsGame,
+  turn: Turn,
+  text: string,
+  choices: BeatWordOption[],
+): Promise<ChoiceTouch> {
   if (!text) return waitReminding(game, turn, choices, repeatMs)
   await speakWord(game, turn, text)
   const touch = await waitReminding(game, turn, choices, repeatMs, () => speakWord(game, turn, text))
@@ -178,7 +183,7 @@ async function waitReminding(
   choices: BeatWordOption[],
   everyMs: number,
   remind?: () => Promise<void>,
-): Promise<Touch> {
+): Promise<ChoiceTouch> {
   const card = await turn.until(game.scene.card)
   turn.ask()
   let answered = false

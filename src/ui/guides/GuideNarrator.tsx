@@ -8,7 +8,7 @@ import { guideMascot, SkeletonCharacterView } from '@/media/animation'
 import { OneVoice } from '@/media/sound/OneVoice'
 import { useAsksChild } from '../asksChild'
 import { TapHint } from '../motion/CardEffects'
-import { stepAside, type Window } from './highlightRect'
+import { type Box, stepAside } from './highlightRect'
 
 export interface Explanation {
   /** A number for where Moq stands, and whether he has a button: see `places`. */
@@ -53,7 +53,7 @@ interface NarratorProps extends Explanation {
   /** How high Moq stands at type 8, as a part of the free height. */
   raised: number
   /** The part of the page that Moq explains. */
-  target?: Window | undefined
+  target?: Box | undefined
 }
 
 /** Moq explains what is on the screen. With the next explanation he begins anew: no button of the last one is left. */

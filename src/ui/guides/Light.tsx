@@ -2,7 +2,7 @@ import './light.css'
 import { type ReactNode, useEffect, useState } from 'react'
 import { TapHint } from '../motion/CardEffects'
 import { CutoutMask } from '../pictures/CutoutMask'
-import { isInside, type Window } from './highlightRect'
+import { type Box, isInside } from './highlightRect'
 import { watchSize } from './watchSize'
 
 type Room = number | 'circle'
@@ -63,7 +63,7 @@ const designPixel = () => Math.min(innerHeight / 1242, innerWidth / 1656)
  * The place of the light: a little larger than its target, which in a list is the first one in sight. Nothing where the
  * target isn't on the page.
  */
-export function lightOn(target: string, room: Room = 0): Window | undefined {
+export function lightOn(target: string, room: Room = 0): Box | undefined {
   const named = document.querySelectorAll(`[data-page]:not([inert]) [data-node="${target}"]`)
   const box = [...named].map(one => one.getBoundingClientRect()).find(isInSight)
   if (!box) return undefined
@@ -73,5 +73,5 @@ export function lightOn(target: string, room: Room = 0): Window | undefined {
   return { x: box.x + (box.width - width) / 2, y: box.y + (box.height - height) / 2, width, height }
 }
 
-const isInSight = ({ x, y, width, height }: Window) =>
+const isInSight = ({ x, y, width, height }: Box) =>
   width > 0 && isInside({ x: 0, y: 0, width: innerWidth, height: innerHeight }, { x: x + width / 2, y: y + height / 2 })

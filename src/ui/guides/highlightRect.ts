@@ -3,13 +3,13 @@ interface Point {
   y: number
 }
 
-export interface Window extends Point {
+export interface Box extends Point {
   width: number
   height: number
 }
 
 /** The part of the page that a guide leaves clear: a little larger than its target. */
-export function highlightRect(topLeft?: Point, bottomRight?: Point): Window | undefined {
+export function highlightRect(topLeft?: Point, bottomRight?: Point): Box | undefined {
   if (!topLeft || !bottomRight) return undefined
   const width = (bottomRight.x - topLeft.x) * 1.1
   const height = (bottomRight.y - topLeft.y) * 1.1
@@ -21,12 +21,12 @@ export function highlightRect(topLeft?: Point, bottomRight?: Point): Window | un
   }
 }
 
-export function isInside(window: Window, { x, y }: Point): boolean {
+export function isInside(window: Box, { x, y }: Point): boolean {
   return x >= window.x && x <= window.x + window.width && y >= window.y && y <= window.y + window.height
 }
 
 /** How far a text must move down, or up where it is negative, so as not to hide what it explains on a page of this height. */
-export function stepAside(words: Window, target: Window, page: number): number {
+export function stepAside(words: Box, target: Box, page: number): number {
   const isBeside = words.x + words.width <= target.x || target.x + target.width <= words.x
   const above = target.y - words.height - words.y
   const below = target.y + target.height - words.y

@@ -1,4 +1,4 @@
-interface Window {
+interface Box {
   x: number
   y: number
   width: number
@@ -7,7 +7,7 @@ interface Window {
 
 interface CutoutMaskProps {
   /** The part that stays clear, and can be tapped. */
-  window?: Window
+  window?: Box
   colour?: string
   radius?: number
 }
@@ -22,7 +22,7 @@ export function CutoutMask({ window, colour, radius = 30 }: CutoutMaskProps) {
   )
 }
 
-function around({ x, y, width, height }: Window, radius: number): string {
+function around({ x, y, width, height }: Box, radius: number): string {
   const r = Math.min(radius, width / 2, height / 2)
   const across = width - 2 * r
   const down = height - 2 * r

@@ -1,5 +1,5 @@
 import { pushRouteByName } from '@/core/routes/mainRouter'
-import type { ArgsAt, Location } from '@/core/routes/mainRoutes'
+import type { ArgsAt, PageLocation } from '@/core/routes/mainRoutes'
 import { type ItemPage, PagedScreen } from '@/core/screens/PagedScreen'
 import { greetOnce } from '@/ui/guides/greetOnce'
 import type { Guide } from '@/ui/guides/guideSteps'
@@ -19,7 +19,7 @@ export abstract class OwnShelf<Item> extends PagedScreen<Item> {
   }
 
   /** Opens a page on which words are learnt or judged, and renews the shelf when that has closed. */
-  async visit<At extends Location>(location: At, argument?: ArgsAt<At>): Promise<void> {
+  async visit<At extends PageLocation>(location: At, argument?: ArgsAt<At>): Promise<void> {
     await this.own(pushRouteByName(location, argument))
     await this.refresh()
   }

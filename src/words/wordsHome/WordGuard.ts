@@ -2,7 +2,7 @@ import { reaction } from 'mobx'
 import { runGuardedTap } from '@/core/events/guardedTap'
 import { watchRefreshSignal } from '@/core/net/refreshSignal'
 import { pushRouteByName } from '@/core/routes/mainRouter'
-import type { ArgsAt, Location } from '@/core/routes/mainRoutes'
+import type { ArgsAt, PageLocation } from '@/core/routes/mainRoutes'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { watchReturn } from '@/platform/foreground'
@@ -66,7 +66,7 @@ export abstract class WordGuard extends ScreenState {
   }
 
   /** Opens a page on which words are learnt or judged, and renews this one when that has closed. */
-  async visit<At extends Location>(location: At, argument?: ArgsAt<At>): Promise<void> {
+  async visit<At extends PageLocation>(location: At, argument?: ArgsAt<At>): Promise<void> {
     await this.own(pushRouteByName(location, argument))
     await this.refresh()
   }

@@ -1,7 +1,7 @@
 import { parse } from 'valibot'
 import { debugLog } from '@/platform/log'
 import { type Places, readAnimation } from './readAnimation'
-import type { Animation, Animations } from './SkeletonData'
+import type { Animations, SkeletonAnimation } from './SkeletonData'
 import { animationFile } from './skeletonFile'
 
 /**
@@ -9,7 +9,7 @@ import { animationFile } from './skeletonFile'
  * the screen that waits for the first.
  */
 export class AnimationShelf implements Animations {
-  private readonly read = new Map<string, Animation | undefined>()
+  private readonly read = new Map<string, SkeletonAnimation | undefined>()
 
   constructor(
     private readonly file: Record<string, unknown>,
@@ -25,12 +25,12 @@ export class AnimationShelf implements Animations {
   }
 
   /** The animation of this name; a broken one counts as missing. */
-  get(name: string): Animation | undefined {
+  get(name: string): SkeletonAnimation | undefined {
     if (!this.read.has(name)) this.read.set(name, this.has(name) ? this.readFrom(name) : undefined)
     return this.read.get(name)
   }
 
-  private readFrom(name: string): Animation | undefined {
+  private readFrom(name: string): SkeletonAnimation | undefined {
     try {
       return readAnimation(name, parse(animationFile, this.file[name]), this.places)
     } catch (error) {

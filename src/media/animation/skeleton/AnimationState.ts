@@ -1,5 +1,5 @@
 import type { Skeleton } from './Skeleton'
-import type { Animation, TimedEvent } from './SkeletonData'
+import type { SkeletonAnimation, TimedEvent } from './SkeletonData'
 
 export interface PlayOptions {
   /**
@@ -13,7 +13,7 @@ export interface PlayOptions {
 
 /** One animation on its track. */
 interface Play {
-  animation: Animation
+  animation: SkeletonAnimation
   loop: boolean
   time: number
   over: boolean
@@ -21,7 +21,7 @@ interface Play {
   finish: (played: boolean) => void
 }
 
-export type EventListener = (event: TimedEvent, animation: Animation) => void
+export type TimedEventListener = (event: TimedEvent, animation: SkeletonAnimation) => void
 
 const usualMix = 0.1
 
@@ -31,7 +31,7 @@ const usualMix = 0.1
  */
 export class AnimationState {
   timeScale = 1
-  onEvent: EventListener | undefined
+  onEvent: TimedEventListener | undefined
   private readonly tracks: (Play | undefined)[] = []
   /** The pose before the transition; `mixing` tells how many seconds of the transition are left. */
   private readonly before: Float32Array

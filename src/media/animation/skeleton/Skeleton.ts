@@ -1,11 +1,11 @@
 import {
-  type Animation,
   type Attachment,
   type Box,
   boneValue,
   boneValues,
   type MeshAttachment,
   type RegionAttachment,
+  type SkeletonAnimation,
   type SkeletonData,
   type Skin,
 } from './SkeletonData'
@@ -77,7 +77,7 @@ export class Skeleton {
   }
 
   /** Moves what the animation moves, and nothing else. */
-  apply(animation: Animation, time: number): void {
+  apply(animation: SkeletonAnimation, time: number): void {
     const { moves, keys, choices, orders } = animation
     const { pose } = this
     for (let move = 0; move < moves.length; move += 3) {

@@ -23,7 +23,7 @@ export interface SkeletonData {
 /** The animations, in the order of the file. */
 export interface Animations {
   has(name: string): boolean
-  get(name: string): Animation | undefined
+  get(name: string): SkeletonAnimation | undefined
   keys(): Iterable<string>
 }
 
@@ -96,7 +96,7 @@ export interface MeshAttachment extends Picture {
 }
 
 /** An animation of a figure; all times are in seconds. */
-export interface Animation {
+export interface SkeletonAnimation {
   name: string
   duration: number
   /** Three numbers for each place of the pose that moves: the place, where its keys begin, how many there are. */

@@ -1,4 +1,4 @@
-import { type Animation, boneValue, boneValues, type MeshAttachment, type Slot } from './SkeletonData'
+import { boneValue, boneValues, type MeshAttachment, type SkeletonAnimation, type Slot } from './SkeletonData'
 import { type AnimationFile, colourOf } from './skeletonFile'
 
 export interface Places {
@@ -64,7 +64,7 @@ class Moves {
   }
 }
 
-export function readAnimation(name: string, file: AnimationFile, places: Places): Animation {
+export function readAnimation(name: string, file: AnimationFile, places: Places): SkeletonAnimation {
   const moves = new Moves()
   moveBones(moves, file, places)
   const choices = changeSlots(moves, file, places)
@@ -119,8 +119,12 @@ function moveBones(moves: Moves, file: AnimationFile, { boneAt, setup }: Places)
 }
 
 /** Reads how slots change: their colours move, and what they show changes at once. */
-function changeSlots(moves: Moves, file: AnimationFile, { slotAt, slots, colours }: Places): Animation['choices'] {
-  const choices: Animation['choices'] = []
+function changeSlots(
+  moves: Moves,
+  file: AnimationFile,
+  { slotAt, slots, colours }: Places,
+): SkeletonAnimation['choices'] {
+  const choices: SkeletonAnimation['choices'] = []
   for (const [slotName, keys] of Object.entries(file.slots)) {
     const slot = slotAt.get(slotName)
     if (slot === undefined) continue
