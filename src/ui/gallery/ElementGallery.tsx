@@ -238,7 +238,7 @@ function Pictures() {
         <Photo />
       </div>
       <div className="masked">
-        <CutoutMask window={{ x: 60, y: 40, width: 180, height: 100 }} colour="rgb(0 0 0 / 60%)" />
+        <CutoutMask clear={{ x: 60, y: 40, width: 180, height: 100 }} colour="rgb(0 0 0 / 60%)" />
       </div>
     </Sample>
   )

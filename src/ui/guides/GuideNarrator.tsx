@@ -8,7 +8,8 @@ import { guideMascot, SkeletonCharacterView } from '@/media/animation'
 import { OneVoice } from '@/media/sound/OneVoice'
 import { useAsksChild } from '../asksChild'
 import { TapHint } from '../motion/CardEffects'
-import { type Box, stepAside } from './highlightRect'
+import type { Box } from '../pictures/CutoutMask'
+import { stepAside } from './highlightRect'
 
 export interface Explanation {
   /** A number for where Moq stands, and whether he has a button: see `places`. */

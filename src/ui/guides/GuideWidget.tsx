@@ -42,7 +42,7 @@ export function GuideWidget({ target, topLeft, bottomRight, ...explanation }: Gu
   const keep = (event: SyntheticEvent) => event.stopPropagation()
   return (
     <div ref={place} className="guide" data-taps={tapsPass ? (clear ? 'window' : 'all') : 'none'} onClick={keep}>
-      <CutoutMask window={clear} radius={20} colour={colour && cssColour(colour)} />
+      <CutoutMask clear={clear} radius={20} colour={colour && cssColour(colour)} />
       {clear && (
         <div
           className="lit-part"

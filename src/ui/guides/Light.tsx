@@ -1,8 +1,8 @@
 import './light.css'
 import { type ReactNode, useEffect, useState } from 'react'
 import { TapHint } from '../motion/CardEffects'
-import { CutoutMask } from '../pictures/CutoutMask'
-import { type Box, isInside } from './highlightRect'
+import { type Box, CutoutMask } from '../pictures/CutoutMask'
+import { isInside } from './highlightRect'
 import { watchSize } from './watchSize'
 
 type Room = number | 'circle'
@@ -46,7 +46,7 @@ export function Light({ target, room = 50, calls, dark, tapPasses, onTap, childr
   return (
     <div className="lit" data-shows={target} data-taps={tapPasses ? 'pass' : 'end'}>
       <div className="shade">
-        <CutoutMask window={light} radius={radius} colour={`rgb(0 0 0 / ${dark}%)`} />
+        <CutoutMask clear={light} radius={radius} colour={`rgb(0 0 0 / ${dark}%)`} />
         <div className="light" data-calls={calls} style={{ left, top, width, height, borderRadius: radius }} />
         <div className="lit-part" style={{ left, top, width, height }}>
           <TapHint unit="var(--px)" />

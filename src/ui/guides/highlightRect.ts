@@ -1,11 +1,8 @@
+import type { Box } from '../pictures/CutoutMask'
+
 interface Point {
   x: number
   y: number
-}
-
-export interface Box extends Point {
-  width: number
-  height: number
 }
 
 /** The part of the page that a guide leaves clear: a little larger than its target. */
@@ -21,8 +18,8 @@ export function highlightRect(topLeft?: Point, bottomRight?: Point): Box | undef
   }
 }
 
-export function isInside(window: Box, { x, y }: Point): boolean {
-  return x >= window.x && x <= window.x + window.width && y >= window.y && y <= window.y + window.height
+export function isInside(box: Box, { x, y }: Point): boolean {
+  return x >= box.x && x <= box.x + box.width && y >= box.y && y <= box.y + box.height
 }
 
 /** How far a text must move down, or up where it is negative, so as not to hide what it explains on a page of this height. */

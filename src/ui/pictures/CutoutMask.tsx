@@ -1,4 +1,4 @@
-interface Box {
+export interface Box {
   x: number
   y: number
   width: number
@@ -7,17 +7,17 @@ interface Box {
 
 interface CutoutMaskProps {
   /** The part that stays clear, and can be tapped. */
-  window?: Box
+  clear?: Box
   colour?: string
   radius?: number
 }
 
-/** Covers everything but a rounded window. */
-export function CutoutMask({ window, colour, radius = 30 }: CutoutMaskProps) {
+/** Covers everything but a rounded part. */
+export function CutoutMask({ clear, colour, radius = 30 }: CutoutMaskProps) {
   return (
     <div
       className="cutout-mask"
-      style={{ position: 'absolute', inset: 0, background: colour, clipPath: window && around(window, radius) }}
+      style={{ position: 'absolute', inset: 0, background: colour, clipPath: clear && around(clear, radius) }}
     />
   )
 }
