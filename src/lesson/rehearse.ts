@@ -3,13 +3,12 @@ import type { InferInput } from 'valibot'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import type { teachPageArguments } from '@/core/routes/routeArguments'
 import { prepareLessonScript } from '@/core/script/prepareLessonScript'
-import { AppState } from '@/core/startup/AppState'
+import { childSettings } from '@/core/user/childSettings'
 import { StageClock } from '@/media/animation/stage'
 import { GameAudioPlayer, type VoiceOptions } from '@/media/sound/GameAudioPlayer'
 import { loadSound } from '@/media/sound/soundFiles'
 import { SpeechEvaluator } from '@/media/speech/SpeechEvaluator'
 import { nextFrame } from '@/platform/frames'
-import { settings } from '@/platform/settings'
 import { Play } from './player/Play'
 import { SelectView } from './player/SelectView'
 import { TeachGameUi } from './player/TeachGameUi'
@@ -170,7 +169,7 @@ export async function rehearse({ lesson, answersWrong, isStoryAlone, everyMs, lo
     over = true
   })
 
-  settings.set(`${AppState.instance.settingKeyPrefix}first-assess`, false)
+  childSettings.set('first-assess', false)
   await prepareLessonScript({ level: lesson.courseLevel, name: lesson.courseFileID, script: lesson.script })
   void pushRouteByName('/teach_page', lesson)
   while (!over) {

@@ -1,7 +1,8 @@
-import { AppState } from '@/core/startup/AppState'
+import { childSettings } from '@/core/user/childSettings'
 import { childState } from '@/core/user/childState'
-import { settings } from '@/platform/settings'
 import { fetchCardPage, type WordCard } from './cardApi'
+
+const latestSeen = 'latest_card_seen'
 
 /** Notes whether the child has won cards that it hasn't looked at yet. */
 class CardNews {
@@ -9,14 +10,12 @@ class CardNews {
 
   async ask(): Promise<void> {
     const [latest] = (await fetchCardPage({ loading: false }))?.result ?? []
-    this.waits = latest !== undefined && latest.name !== settings.getText(latestSeen())
+    this.waits = latest !== undefined && latest.name !== childSettings.getText(latestSeen)
   }
 
   seen([latest]: readonly WordCard[]): void {
-    if (latest) settings.set(latestSeen(), latest.name)
+    if (latest) childSettings.set(latestSeen, latest.name)
     this.waits = false
   }
 }
 export const cardNews = childState(CardNews)
-
-const latestSeen = () => `${AppState.instance.settingKeyPrefix}latest_card_seen`

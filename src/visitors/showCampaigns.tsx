@@ -2,9 +2,8 @@ import { buildSettings } from '@/core/buildSettings'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
 import { pushRouteByName } from '@/core/routes/mainRouter'
-import { AppState } from '@/core/startup/AppState'
+import { childSettings } from '@/core/user/childSettings'
 import { childState } from '@/core/user/childState'
-import { settings } from '@/platform/settings'
 import { openWeChatCustomerService } from '@/social'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { isDue, leadsOn, leadsToChat, openCampaigns } from './campaignRules'
@@ -26,10 +25,10 @@ export async function showCampaigns(rest: Rest): Promise<void> {
   const reply = await fetchOnlineQyvMax()
   const campaigns = openCampaigns(reply?.result?.activityList ?? [], api.serverTime)
   for (const { picture, link, kind, event, button } of campaigns) {
-    const key = `${AppState.instance.settingKeyPrefix}campaign ${event}`
-    if (!isDue(kind, settings.getNumber(key) ?? 0, api.serverTime) || !(await canBeDrawn(picture))) continue
+    const setting = `campaign ${event}`
+    if (!isDue(kind, childSettings.getNumber(setting) ?? 0, api.serverTime) || !(await canBeDrawn(picture))) continue
     const isAccepted = await showVisitor(rest, answer => {
-      settings.set(key, api.serverTime)
+      childSettings.set(setting, api.serverTime)
       seen.hasSeenHolidays ||= event.includes(holidays)
       const tapped = () => (leadsOn(link) ? answer('accepted') : trackAnalyticsEvent('kiv_homepage_Share_Reminder'))
       return <Poster picture={picture} button={button} answer={answer} onPicture={tapped} />

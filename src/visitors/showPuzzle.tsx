@@ -2,12 +2,11 @@ import { useEffect, useState } from 'react'
 import { fetchThisMonth } from '@/challenge'
 import { inBackground } from '@/core/net/ApiClient'
 import { pushRouteByName } from '@/core/routes/mainRouter'
-import { AppState } from '@/core/startup/AppState'
+import { childSettings } from '@/core/user/childSettings'
 import { LayoutScreen } from '@/layout'
 import { nextPuzzlePiece, SkeletonCharacterView, type SkeletonPlayer, storePartner } from '@/media/animation'
 import { OneVoice } from '@/media/sound/OneVoice'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
-import { settings } from '@/platform/settings'
 import type { Rest } from './Rest'
 import { showVisitor } from './showVisitor'
 
@@ -36,16 +35,15 @@ export async function showPuzzle(rest: Rest): Promise<void> {
   const { rolePieceCount: pieces, roleNameEn: name, continueDays, targetDays } = month
   if (!name || !targetDays) return
   const isWhole = pieces === allPieces
-  const key = `${AppState.instance.settingKeyPrefix}puzzle`
   const now = `${name} ${pieces}`
-  const before = settings.getText(key)
+  const before = childSettings.getText('puzzle')
   // A tablet that has never seen this puzzle takes its pieces for old, unless the last one was won just now.
   const isNew = before === undefined ? continueDays === targetDays : before !== now
-  if (!pieces || !isNew) return settings.set(key, now)
+  if (!pieces || !isNew) return childSettings.set('puzzle', now)
   const { texts, voice, figure, goesTo } = isWhole ? partner : piece
   const moq = new OneVoice()
   const isAccepted = await showVisitor(rest, answer => {
-    settings.set(key, now)
+    childSettings.set('puzzle', now)
     if (isWhole) void SoundEffectPlayer.instance.playEffect('music/ture.mp3')
     void moq.say(voice)
     return (

@@ -7,10 +7,9 @@ import {
   type StudentLessonProgress,
   studentLessonProgress,
 } from '@/core/resources/lessonDetail'
-import { AppState } from '@/core/startup/AppState'
+import { childSettings } from '@/core/user/childSettings'
 import { UserAccount } from '@/core/user/UserAccount'
 import { speechStats } from '@/media/speech'
-import { settings } from '@/platform/settings'
 import { starOf } from '@/ui/results/starPicture'
 import { letterNews } from '../report/letterNews'
 import type { AnsweredQuestion } from '../stages/LessonSoFar'
@@ -112,6 +111,6 @@ function takeProgress(lessonId: number, progress: StudentLessonProgress): void {
   rememberLesson(detail, lessonId)
   if (!progress.stage || progress.stage !== detail.sumStage) return
   letterNews.note(lessonId)
-  const furthest = `${AppState.instance.settingKeyPrefix}max_lesson`
-  settings.set(furthest, Math.max(settings.getNumber(furthest) ?? 0, lessonId))
+  const furthest = childSettings.getNumber('max_lesson') ?? 0
+  childSettings.set('max_lesson', Math.max(furthest, lessonId))
 }

@@ -1,6 +1,5 @@
-import { AppState } from '@/core/startup/AppState'
+import { childSettings } from '@/core/user/childSettings'
 import { childState } from '@/core/user/childState'
-import { settings } from '@/platform/settings'
 
 /** The letters that the child hasn't opened yet. */
 class LetterNews {
@@ -8,11 +7,11 @@ class LetterNews {
 
   /** Notes the letter of a finished lesson, unless it was noted before. */
   note(lessonId: number): void {
-    if (settings.getNumber(keyOf(lessonId)) === undefined) this.set(lessonId, true)
+    if (childSettings.getNumber(keyOf(lessonId)) === undefined) this.set(lessonId, true)
   }
 
   has(lessonId: number): boolean {
-    return this.known[lessonId] ?? settings.getNumber(keyOf(lessonId)) === 1
+    return this.known[lessonId] ?? childSettings.getNumber(keyOf(lessonId)) === 1
   }
 
   opened(lessonId: number): void {
@@ -20,10 +19,10 @@ class LetterNews {
   }
 
   private set(lessonId: number, isNew: boolean): void {
-    settings.set(keyOf(lessonId), isNew ? 1 : 0)
+    childSettings.set(keyOf(lessonId), isNew ? 1 : 0)
     this.known = { ...this.known, [lessonId]: isNew }
   }
 }
 export const letterNews = childState(LetterNews)
 
-const keyOf = (lessonId: number) => `${AppState.instance.settingKeyPrefix}lesson_${lessonId}`
+const keyOf = (lessonId: number) => `lesson_${lessonId}`

@@ -1,13 +1,12 @@
 import { array, boolean, string } from 'valibot'
 import { print } from '@/platform/log'
-import { settings } from '@/platform/settings'
 import { freshOrNothing, inBackground, type RequestOptions } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
 import { mayFail } from '../net/mayFail'
 import { notices } from '../notices'
 import { forgetNameVoices } from '../resources/nameVoices'
 import { preloadNameSounds } from '../script/fetchPersonalVoices'
-import { AppState } from '../startup/AppState'
+import { childSettings } from './childSettings'
 import { UserAccount } from './UserAccount'
 import { type StudentInfo, studentInfo } from './UserInfo'
 
@@ -69,10 +68,8 @@ export async function refreshStudentInfo(): Promise<void> {
   if (reply?.result) UserAccount.instance.setStudent(reply.result)
 }
 
-const noted = () => `${AppState.instance.settingKeyPrefix}latestEnterPage`
-
 /** The page where the child was last, as this device has noted it. */
-export const lastPageHere = (): string | undefined => settings.getText(noted())
+export const lastPageHere = (): string | undefined => childSettings.getText('latestEnterPage')
 
 let reporting = new AbortController()
 
@@ -81,7 +78,7 @@ let reporting = new AbortController()
  * the last one counts.
  */
 export function reportCurrentPage(page: string): void {
-  settings.set(noted(), page)
+  childSettings.set('latestEnterPage', page)
   tellStudent({ latestEnterPage: page })
   reporting.abort()
   reporting = new AbortController()

@@ -1,5 +1,4 @@
 import { fallback, type InferOutput, looseObject, nullish, number, object, record, string } from 'valibot'
-import { settings } from '@/platform/settings'
 import { postAppEvent } from '../events/appEvents'
 import type { RequestOptions } from '../net/ApiClient'
 import { formApi } from '../net/api'
@@ -7,8 +6,8 @@ import { numberOrZero, optionalNumber, optionalText, textOrEmpty } from '../net/
 import { formOutbox } from '../net/Outbox'
 import { notices } from '../notices'
 import { goToRoute, pushRouteByName } from '../routes/mainRouter'
-import { AppState } from '../startup/AppState'
 import { areaChoice } from './areaChoice'
+import { childSettings } from './childSettings'
 
 /** The child's word pack, and how many words of all packs are due. */
 const wordPackHome = object({
@@ -60,14 +59,12 @@ export async function enterTextbookArea(): Promise<boolean> {
   return true
 }
 
-const foundIslands = () => `${AppState.instance.settingKeyPrefix}daohangOnce`
-
 /** Whether the child has been to the islands: until then, the button that leads there calls for a tap. */
-export const hasFoundIslands = (): boolean => settings.getFlag(foundIslands()) ?? false
+export const hasFoundIslands = (): boolean => childSettings.getFlag('daohangOnce') ?? false
 
 /** Leads from any home back to the islands, where another area is chosen. */
 export async function openChoosePageAndMarkGuide(): Promise<void> {
   await notices.playCloudInTransition()
   goToRoute('/choose_page')
-  settings.set(foundIslands(), true)
+  childSettings.set('daohangOnce', true)
 }

@@ -5,16 +5,15 @@ import { api } from '@/core/net/api'
 import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { AppState } from '@/core/startup/AppState'
 import { ensureLevelInfo, type LevelInfo, levelKey } from '@/core/study/levels'
 import { refreshStudyNewStatus } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import { reportCurrentPage } from '@/core/user/childApi'
+import { childSettings } from '@/core/user/childSettings'
 import { startCourse } from '@/lesson'
 import { within } from '@/platform/clock'
 import { watchReturn } from '@/platform/foreground'
 import { network } from '@/platform/network'
-import { settings } from '@/platform/settings'
 import { Refusal } from '@/ui/motion/Refusal'
 import { childFace } from '@/ui/pictures/childFace'
 import { isLocked, lockReason } from '../course/cardRules'
@@ -35,8 +34,6 @@ const placeGiven = fallback(
   }),
   { canBack: false },
 )
-
-const askedAt = () => `${AppState.instance.settingKeyPrefix}homePop`
 
 /** The map with one course at a time: behind each course is the place of its story. */
 export class CourseMap extends ScreenState {
@@ -73,7 +70,7 @@ export class CourseMap extends ScreenState {
     ])
     this.levelInfos = infos ?? []
     this.take(list, this.given)
-    this.asksForTest = list.latestCourseId == null && settings.getFlag(askedAt()) !== false
+    this.asksForTest = list.latestCourseId == null && childSettings.getFlag('homePop') !== false
   }
 
   override start(): void {
@@ -84,7 +81,7 @@ export class CourseMap extends ScreenState {
 
   answered(): void {
     this.asksForTest = false
-    settings.set(askedAt(), false)
+    childSettings.set('homePop', false)
   }
 
   get page(): MapPage | undefined {

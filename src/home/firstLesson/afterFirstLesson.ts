@@ -4,11 +4,10 @@ import { api } from '@/core/net/api'
 import { numberOrZero } from '@/core/net/fields'
 import { mayFail } from '@/core/net/mayFail'
 import { mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
-import { AppState } from '@/core/startup/AppState'
 import { type CourseItem, courseNow, isStudied } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
+import { childSettings } from '@/core/user/childSettings'
 import { network } from '@/platform/network'
-import { settings } from '@/platform/settings'
 import { showQuestion } from '@/ui/popups/notice'
 import { openSevenDays } from './openSevenDays'
 
@@ -20,21 +19,19 @@ const fetchFinishCourseCount = () =>
 /** The number of steps after which the lesson itself is done: the first one is the teacher's task, or Jim's call. */
 export const withLesson = 2
 
-const offeredOnce = () => `${AppState.instance.settingKeyPrefix}free_plan`
-
 /**
  * Shows once to each child what it has learnt and will soon be able to say, and then offers to plan its days. `hear`
  * tells the page below how far the course is by now.
  */
 export async function afterFirstLesson(course: CourseItem, hear?: (now: CourseItem) => void): Promise<void> {
   // Without a network nobody knows whether it was the first, and the child goes home at once.
-  if (settings.getFlag(offeredOnce()) || !network.online) return
+  if (childSettings.getFlag('free_plan') || !network.online) return
   const done = (await mayFail(fetchFinishCourseCount()))?.result
   const now = await courseNow(course)
   // The server may hear of an adventure's story later than the child is back from it.
   const reached = Math.max(now.studiedStage, course.studiedStage)
   if (!done || reached < withLesson) return
-  settings.set(offeredOnce(), true)
+  childSettings.set('free_plan', true)
   // A child that has finished more courses has only changed its tablet.
   if (done.enlightenCount + done.advancedCount > (isStudied(now) ? 1 : 0)) return
   // On a slow line the child may have gone on to something else.

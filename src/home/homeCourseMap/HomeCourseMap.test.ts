@@ -1,8 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
 import { observed } from '@/core/screens/ScreenState'
-import { AppState } from '@/core/startup/AppState'
-import { settings } from '@/platform/settings'
+import { childSettings } from '@/core/user/childSettings'
 import { HomeCourseMap } from './HomeCourseMap'
 
 /** The server's next answers, by the level that is asked for; without one, the child's own. */
@@ -145,12 +144,12 @@ test('who has finished the plan for one level is led on, and not told that it ha
   await map.load()
   map.start()
   await vi.waitFor(() => expect(map.onward?.label).toBe('去冒险'))
-  expect(settings.getFlag(`${AppState.instance.settingKeyPrefix}all_courses_done`)).toBeUndefined()
+  expect(childSettings.getFlag('all_courses_done')).toBeUndefined()
   map.release()
 })
 
 test('after the last course of all, an adventure that was never played comes next', async () => {
-  settings.set(`${AppState.instance.settingKeyPrefix}all_courses_done`, true)
+  childSettings.set('all_courses_done', true)
   levels[0] = { ...list(17), isAdvanced: true, isFinishPlan: true }
   const map = observed(new HomeCourseMap())
   await map.load()

@@ -1,13 +1,12 @@
 import { inBackground } from '@/core/net/ApiClient'
 import { pushRouteByName } from '@/core/routes/mainRouter'
-import { AppState } from '@/core/startup/AppState'
 import { isBasicLevel, levelCount, serverLevel } from '@/core/study/levels'
 import { type CourseItem, fetchCourseList, isStudied } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
+import { childSettings } from '@/core/user/childSettings'
 import { enterWordsArea, fetchWordPackHome } from '@/core/user/enterArea'
 import { LayoutScreen } from '@/layout'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
-import { settings } from '@/platform/settings'
 import { askOverPage } from '@/ui/popups/popups'
 import { cardKind, isLocked } from '../course/cardRules'
 import { findWeakPoint } from '../course/courseAbout'
@@ -48,12 +47,10 @@ async function firstLeftOut(): Promise<Onward | undefined> {
   return undefined
 }
 
-const celebrated = () => `${AppState.instance.settingKeyPrefix}all_courses_done`
-
 /** Celebrates the end of all levels, once for each child. True where the child wants to go on at once. */
 export async function celebrateRoadsEnd(): Promise<boolean> {
-  if (settings.getFlag(celebrated())) return false
-  settings.set(celebrated(), true)
+  if (childSettings.getFlag('all_courses_done')) return false
+  childSettings.set('all_courses_done', true)
   void SoundEffectPlayer.instance.playEffect('music/ture.mp3')
   const { cardCount, sentenceCount } = studyState.counts
   const goesOn = await askOverPage<true>(

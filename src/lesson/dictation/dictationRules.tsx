@@ -1,18 +1,17 @@
 import { useState } from 'react'
-import { AppState } from '@/core/startup/AppState'
+import { childSettings } from '@/core/user/childSettings'
 import { LayoutScreen } from '@/layout'
-import { settings } from '@/platform/settings'
 import { askOverPage } from '@/ui/popups/popups'
 
-/** The name of the setting by which a child hides the rules of the dictation. */
-const storedAs = () => `${AppState.instance.settingKeyPrefix}show-rule`
+/** The setting by which a child hides the rules of the dictation. */
+const showsRules = 'show-rule'
 
 /**
  * Shows how a dictation goes (hear, write, photograph), until the child doesn't want to see it any more. False where it
  * would rather not begin.
  */
 export async function agreeToDictation(): Promise<boolean> {
-  if (settings.getFlag(storedAs()) === false) return true
+  if (childSettings.getFlag(showsRules) === false) return true
   const begins = await askOverPage<boolean>(answer => <WordDictationRuleDialog answer={answer} />, { backCloses: true })
   return begins ?? false
 }
@@ -20,7 +19,7 @@ export async function agreeToDictation(): Promise<boolean> {
 function WordDictationRuleDialog({ answer }: { answer: (begins: boolean) => void }) {
   const [silent, setSilent] = useState(false)
   const toggle = () => {
-    settings.set(storedAs(), silent)
+    childSettings.set(showsRules, silent)
     setSilent(!silent)
   }
   return (

@@ -4,6 +4,7 @@ import { formApi } from '@/core/net/api'
 import { parseJson } from '@/core/net/parseJson'
 import { notices } from '@/core/notices'
 import { AppState } from '@/core/startup/AppState'
+import { childSettings } from '@/core/user/childSettings'
 import type { ProfileSettings } from '@/core/user/profileSettings'
 import { settings } from '@/platform/settings'
 import { SoundEffectPlayer } from './SoundEffectPlayer'
@@ -26,14 +27,14 @@ export const hearVolume = (volume: number) => SoundEffectPlayer.instance.setVolu
 /** Saves the speed at which the stories' voices speak to this child, on this device. */
 export function chooseSpeed(speed: number): void {
   AppState.instance.globalSpeed = speed
-  settings.set(ofChild('globalSpeed'), speed)
+  childSettings.set('globalSpeed', speed)
 }
 
 /** Takes over the server's choices when a child has signed in. Those that couldn't be sent yet are newer, and win. */
 export function takeSoundChoices({ pageMusic, bgMusicVolume }: ProfileSettings): void {
-  const stored = settings.getNumber(ofChild('globalVolume'))
+  const stored = childSettings.getNumber('globalVolume')
   confirmed = { pageMusic: pageMusic ?? undefined, bgMusicVolume: bgMusicVolume ?? stored }
-  AppState.instance.globalSpeed = settings.getNumber(ofChild('globalSpeed')) ?? 1
+  AppState.instance.globalSpeed = childSettings.getNumber('globalSpeed') ?? 1
   apply({ ...confirmed, ...unsent() })
   SoundEffectPlayer.instance.saveMusicSetting()
   void sendSoundChoices()
@@ -42,7 +43,7 @@ export function takeSoundChoices({ pageMusic, bgMusicVolume }: ProfileSettings):
 async function choose(choice: Choices): Promise<void> {
   apply(choice)
   if (!AppState.instance.userId) return
-  settings.set(ofChild('unsentSound'), JSON.stringify({ ...unsent(), ...choice }))
+  childSettings.set('unsentSound', JSON.stringify({ ...unsent(), ...choice }))
   await sendSoundChoices()
 }
 
@@ -53,7 +54,7 @@ function apply({ pageMusic, bgMusicVolume }: Choices): void {
   if (bgMusicVolume === undefined) return
   player.setVolume(bgMusicVolume)
   AppState.instance.globalVolume = bgMusicVolume
-  settings.set(ofChild('globalVolume'), bgMusicVolume)
+  childSettings.set('globalVolume', bgMusicVolume)
   saveBackgroundVolume(bgMusicVolume)
 }
 
@@ -65,7 +66,8 @@ let sending = false
 export async function sendSoundChoices(): Promise<void> {
   if (sending) return
   sending = true
-  const key = ofChild('unsentSound')
+  // What this child has chosen is sent for it alone, also where another one signs in meanwhile.
+  const key = `${AppState.instance.settingKeyPrefix}unsentSound`
   try {
     for (let text = settings.getText(key); text; text = settings.getText(key)) {
       const refused = await save(parse(choices, parseJson(text)))
@@ -94,6 +96,4 @@ async function save(choice: Choices): Promise<boolean> {
   }
 }
 
-const ofChild = (name: string) => `${AppState.instance.settingKeyPrefix}${name}`
-
-const unsent = (): Choices => parse(choices, parseJson(settings.getText(ofChild('unsentSound')) ?? ''))
+const unsent = (): Choices => parse(choices, parseJson(childSettings.getText('unsentSound') ?? ''))

@@ -1,5 +1,4 @@
-import { AppState } from '@/core/startup/AppState'
-import { settings } from '@/platform/settings'
+import { childSettings } from '@/core/user/childSettings'
 
 /**
  * The ways to judge a beginner's reading, as parents choose them: 0 as it was heard (the default), 2 kindly, 1 very
@@ -11,14 +10,12 @@ export type Difficulty = (typeof difficulties)[number]
 /** The points that each choice adds to a score, which has 100 at most. */
 const kindness: Record<Difficulty, number> = { 0: 0, 1: 40, 2: 10, 3: -10 }
 
-const stored = () => `${AppState.instance.settingKeyPrefix}difficulty`
-
 export function chosenDifficulty(): Difficulty {
-  const number = settings.getNumber(stored())
+  const number = childSettings.getNumber('difficulty')
   return difficulties.find(difficulty => difficulty === number) ?? 0
 }
 
-export const chooseDifficulty = (difficulty: Difficulty): void => settings.set(stored(), difficulty)
+export const chooseDifficulty = (difficulty: Difficulty): void => childSettings.set('difficulty', difficulty)
 
 /** A beginner's score after the parents' choice; `overall` is the engine's score, from 0 to 100. */
 export function shapedOverall(overall: number): number {

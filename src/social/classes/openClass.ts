@@ -1,7 +1,6 @@
 import { pushRouteByName } from '@/core/routes/mainRouter'
-import { AppState } from '@/core/startup/AppState'
+import { childSettings } from '@/core/user/childSettings'
 import { debugLog } from '@/platform/log'
-import { settings } from '@/platform/settings'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { showQuestion } from '@/ui/popups/notice'
 import { loadClassStatus } from './classApi'
@@ -34,12 +33,11 @@ function offerToJoin(): void {
 /** Opens the class that still needs children. The first time, the empty places are explained. */
 async function gatherClassmates(): Promise<void> {
   const open = () => pushRouteByName('/join_classes', 'wait')
-  const told = `${AppState.instance.settingKeyPrefix}class_activation`
-  if (settings.getFlag(told)) {
+  if (childSettings.getFlag('class_activation')) {
     await open()
     return
   }
-  settings.set(told, true)
+  childSettings.set('class_activation', true)
   showQuestion({
     title: '同学还没到齐',
     message: '五位同学都来了，就能看到班级排名啦。快邀请同学吧！',

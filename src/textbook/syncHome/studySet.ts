@@ -1,10 +1,9 @@
 import { array, safeParse } from 'valibot'
 import type { CourseProgressType } from '@/core/enumerations'
 import { parseJson } from '@/core/net/parseJson'
-import { AppState } from '@/core/startup/AppState'
+import { childSettings } from '@/core/user/childSettings'
 import { type UnitContent, unitContent } from '@/lesson'
 import { debugLog } from '@/platform/log'
-import { settings } from '@/platform/settings'
 
 /** The modules that can be put into a study set, by their numbers there. */
 export const slotModules = {
@@ -31,18 +30,16 @@ export interface UnitAtHand {
   unitFullTitle?: string
 }
 
-const key = (name: string) => AppState.instance.settingKeyPrefix + name
-
 /** Reads the stored list. An item that can't be read is left out. */
 export function readLearnLists(): LearnLists {
   debugLog('loadLearnList')
   const found = slots.flatMap(slot => {
-    const list = safeParse(array(unitContent), parseJson(settings.getText(key(`learnlist${slot}`)) ?? ''))
+    const list = safeParse(array(unitContent), parseJson(childSettings.getText(`learnlist${slot}`) ?? ''))
     if (!list.success || !list.output.length) return []
     const item = {
-      done: settings.getNumber(key(`learndone${slot}`)) ?? 0,
+      done: childSettings.getNumber(`learndone${slot}`) ?? 0,
       list: list.output,
-      costTime: settings.getNumber(key(`cost${slot}`)) ?? 0,
+      costTime: childSettings.getNumber(`cost${slot}`) ?? 0,
     }
     return [[slot, item]]
   })
@@ -50,24 +47,24 @@ export function readLearnLists(): LearnLists {
 }
 
 export const readStoredUnit = (): UnitAtHand => ({
-  unitId: settings.getNumber(key('unitId')),
-  unitFullTitle: settings.getText(key('unitFullTitle')),
+  unitId: childSettings.getNumber('unitId'),
+  unitFullTitle: childSettings.getText('unitFullTitle'),
 })
 
 /** Called when the child has chosen a unit, also the same one again: its list is then made anew. */
-export const unitIsChosen = (): void => settings.remove(key('unitId'))
+export const unitIsChosen = (): void => childSettings.remove('unitId')
 
 export function saveLearnLists(set: LearnLists, { unitId, unitFullTitle }: UnitAtHand = {}): void {
   debugLog('saveLearnList')
   for (const slot of slots) {
     const item = set[slot]
-    settings.set(key(`learnlist${slot}`), item ? JSON.stringify(item.list) : '')
+    childSettings.set(`learnlist${slot}`, item ? JSON.stringify(item.list) : '')
     if (!item) continue
-    settings.set(key(`learndone${slot}`), item.done)
-    settings.set(key(`cost${slot}`), item.costTime)
+    childSettings.set(`learndone${slot}`, item.done)
+    childSettings.set(`cost${slot}`, item.costTime)
   }
-  if (unitId !== undefined) settings.set(key('unitId'), unitId)
-  if (unitFullTitle) settings.set(key('unitFullTitle'), unitFullTitle)
+  if (unitId !== undefined) childSettings.set('unitId', unitId)
+  if (unitFullTitle) childSettings.set('unitFullTitle', unitFullTitle)
 }
 
 const secondsForWord: Partial<Record<Slot, number>> = { 2: 11, 3: 30, 4: 60 }

@@ -1,6 +1,7 @@
 import './speaking.css'
 import { useEffect, useRef, useState } from 'react'
 import { AppState } from '@/core/startup/AppState'
+import { childSettings } from '@/core/user/childSettings'
 import {
   type HeardWord,
   playLocalRecording,
@@ -9,7 +10,6 @@ import {
   stopSpeechEvaluation,
   uploadEvaluatedRecording,
 } from '@/media/speech'
-import { settings } from '@/platform/settings'
 import { TextField } from '../fields/TextField'
 import { showFirstAssessGuide } from '../guides/firstGuides'
 import { Act, Sample } from './Sample'
@@ -26,7 +26,7 @@ const reasons = {
 }
 
 function showGuide(): void {
-  settings.remove(`${AppState.instance.settingKeyPrefix}first-assess`)
+  childSettings.remove('first-assess')
   void showFirstAssessGuide()
 }
 

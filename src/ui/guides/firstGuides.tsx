@@ -1,6 +1,6 @@
 import { appEventsOfType } from '@/core/events/appEvents'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
-import { AppState } from '@/core/startup/AppState'
+import { childSettings } from '@/core/user/childSettings'
 import { settings } from '@/platform/settings'
 import { askOverPage } from '../popups/popups'
 import { GuideInLight } from './GuideInLight'
@@ -9,8 +9,7 @@ import { GuideWidget } from './GuideWidget'
 
 type Explained = Pick<Explanation, 'type' | 'description' | 'say' | 'speaks'>
 
-const storedAs = (guide: string) => AppState.instance.settingKeyPrefix + guide
-const isOver = (guide: string) => settings.getFlag(storedAs(guide)) === false
+const isOver = (guide: string) => childSettings.getFlag(guide) === false
 
 /** Lets Moq explain something once to each child, while what `shows` selects stays light. Resolves when the child goes on. */
 async function showOnce(guide: string, explained: Explained, shows?: string, signal?: AbortSignal): Promise<void> {
@@ -27,7 +26,7 @@ async function showOnce(guide: string, explained: Explained, shows?: string, sig
     { signal },
   )
   ignore()
-  if (isHeard) settings.set(storedAs(guide), false)
+  if (isHeard) childSettings.set(guide, false)
 }
 
 /** Everything that a child sees of its own part when it reads aloud. */

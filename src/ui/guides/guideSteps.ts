@@ -1,5 +1,4 @@
-import { AppState } from '@/core/startup/AppState'
-import { settings } from '@/platform/settings'
+import { childSettings } from '@/core/user/childSettings'
 
 /** The pages through which new children are led step by step. */
 export type Guide =
@@ -16,13 +15,11 @@ export type Guide =
   | 'wordPackGuideStep'
   | 'albumGuideStep'
 
-const storedAs = (guide: Guide) => AppState.instance.settingKeyPrefix + guide
-
-export const guideStep = (guide: Guide): number => settings.getNumber(storedAs(guide)) ?? 0
+export const guideStep = (guide: Guide): number => childSettings.getNumber(guide) ?? 0
 
 /** Stores that a step of the guide is passed, and gives the next one. */
 export function passGuideStep(guide: Guide): number {
   const next = guideStep(guide) + 1
-  settings.set(storedAs(guide), next)
+  childSettings.set(guide, next)
   return next
 }
