@@ -1,14 +1,31 @@
 import { debugLog } from '@/platform/log'
 import { EventBus, type EventStream } from './EventBus'
 
+/** The types of app events, each with its value. */
+export interface AppEventValues {
+  /** The location that is to open, or "kiv" for the beginners' island. */
+  choose: string
+  /** A switch that other screens turn, too. */
+  comp_checkbox: boolean
+  /** The music of the home areas. */
+  audio: 'playing' | 'pause'
+  /** The guide that the child has heard to its end. */
+  guide: string
+  /** Text fields lose the focus. */
+  unfocus: ''
+}
+type AppEventType = keyof AppEventValues
+
 /** A notice that screens send each other without knowing each other. */
-export class AppEvent {
+export class AppEvent<Type extends AppEventType = AppEventType> {
   constructor(
-    /** "choose", "comp_checkbox", "audio", "guide" or "unfocus". */
-    readonly type: string,
-    readonly value: unknown,
+    readonly type: Type,
+    readonly value: AppEventValues[Type],
   ) {}
 }
+
+export const isOfType = <Type extends AppEventType>(event: AppEvent, type: Type): event is AppEvent<Type> =>
+  event.type === type
 
 /** The child is further in a lesson than before: its card on the island shows it. */
 export class LessonProgressEvent {
@@ -55,16 +72,16 @@ class AppEvents extends EventBus {
 export const AppEventBus = new AppEvents()
 export const TypedEventBus = new EventBus()
 
-export function postAppEvent(type: string, value: unknown): void {
+export function postAppEvent<Type extends AppEventType>(type: Type, value: AppEventValues[Type]): void {
   AppEventBus.fire(new AppEvent(type, value))
 }
 
 /** The app events of one type: what most listeners want. */
-export function appEventsOfType(type: string): EventStream<AppEvent> {
+export function appEventsOfType<Type extends AppEventType>(type: Type): EventStream<AppEvent<Type>> {
   return {
     listen: listener =>
       AppEventBus.on(AppEvent).listen(event => {
-        if (event.type === type) listener(event)
+        if (isOfType(event, type)) listener(event)
       }),
   }
 }
