@@ -1,5 +1,5 @@
 import './letter.css'
-import { type CSSProperties, useEffect, useEffectEvent, useMemo, useState } from 'react'
+import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { resolveLessonResourcePath } from '@/core/resources/resolveLessonResourcePath'
 import { LayoutImageCache } from '@/layout'
 import { VectorAnimationView } from '@/media/animation'
@@ -94,7 +94,7 @@ export function ReportLetter({ name, lessonId, report, stage, onStage }: ReportL
             {sentences.map(({ sentence }) => (
               <p
                 key={sentence}
-                style={{ '--letters': sentence?.length || 1 } as CSSProperties}
+                style={{ '--letters': sentence?.length || 1 }}
                 onAnimationEnd={() => onStage('letter_sentence')}
               >
                 {sentence}

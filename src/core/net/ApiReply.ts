@@ -1,5 +1,6 @@
 import { type GenericSchema, getDotPath, type InferOutput, object, pipe, safeParse, transform } from 'valibot'
 import { optionalNumber, optionalText } from './fields'
+import { isObject } from './parseJson'
 
 const envelope = object({
   /** 0 where the request has succeeded. */
@@ -34,7 +35,7 @@ export function readReply<Result>(given: unknown, shape?: GenericSchema<unknown,
     ...read.output,
     ok: read.output.status === 0 && read.output.errCode !== 'COMM_ERR',
   }
-  const { result } = given as { result?: unknown }
+  const result = isObject(given) ? given.result : undefined
   if (!shape || (result == null && !reply.ok)) return { ...reply, result: (result ?? undefined) as Result }
   // The shape may say what a success without a result means, such as an empty list.
   const checked = safeParse(shape, result ?? undefined)

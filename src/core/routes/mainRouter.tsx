@@ -123,10 +123,12 @@ export function pageFor(location: string, args?: unknown): PageContent {
   }
 }
 
+const routes: readonly MainRoute[] = mainRoutes
+
 function findRoute(location: string): MainRoute | string {
   let wanted = location
   for (let redirects = 0; redirects <= maxRedirects; redirects++) {
-    const route = (mainRoutes as readonly MainRoute[]).find(({ path }) => path === wanted)
+    const route = routes.find(({ path }) => path === wanted)
     if (!route) return `no routes for location: ${wanted}`
     if (!route.redirect) return route
     wanted = route.redirect()

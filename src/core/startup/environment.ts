@@ -9,6 +9,7 @@ import { hostChannel } from '@/platform/hostChannel'
 import { debugLog } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { buildSettings } from '../buildSettings'
+import { isObject } from '../net/parseJson'
 
 /** Where the app runs: filled in the start that follows the parent's consent. */
 export const environment = {
@@ -103,7 +104,7 @@ async function readLaunch(): Promise<void> {
 }
 
 export function partnerOf(launch: unknown): { thirdDeviceId: string; thirdUserId: string } | undefined {
-  const { host, params } = (typeof launch === 'object' && launch ? launch : {}) as { host?: unknown; params?: unknown }
+  const { host, params }: Record<string, unknown> = isObject(launch) ? launch : {}
   const given = safeParse(record(string(), unknown()), params)
   debugLog(`intentData obj: ${typeof launch} ${JSON.stringify(launch)}`)
   debugLog(`intentData check: ${host === 'launch'} ${given.success}`)

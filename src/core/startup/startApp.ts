@@ -10,10 +10,7 @@ import { readAppVersion } from './environment'
 const longestForTextsMs = 500
 
 /** Texts and choices that come with the app. */
-const configAssets = {
-  resInfo: {} as Record<string, unknown>,
-  options: {} as Record<string, unknown>,
-}
+const configAssets: Record<'resInfo' | 'options', Record<string, unknown>> = { resInfo: {}, options: {} }
 
 export interface StartSteps {
   /** Media of the upper rooms; started without waiting. */

@@ -1,6 +1,6 @@
 import './mole.css'
 import { observer } from 'mobx-react-lite'
-import { type CSSProperties, type PointerEvent, useRef } from 'react'
+import { type PointerEvent, useRef } from 'react'
 import { cardPath } from '@/core/resources/courseAssets'
 import { screen } from '@/core/screens/screen'
 import { byName, LayoutScreen, preloadForLater, preloadLayouts } from '@/layout'
@@ -140,7 +140,7 @@ const PromptView = ({ prompt, say }: { prompt: Prompt; say(): void }) => {
       {(letters > 0 || chinese) && (
         <p>
           {letters > 0 && (
-            <strong style={{ '--letters': letters } as CSSProperties}>
+            <strong style={{ '--letters': letters }}>
               <WordFlowPainter words={english} />
             </strong>
           )}

@@ -100,7 +100,7 @@ const Chosen = observer(({ state }: Shown) => {
 function Display({ name, children }: { name: DisplayName; children: ReactNode }) {
   const ratio = displays[name].width / displays[name].height
   return (
-    <div className="display" style={{ aspectRatio: ratio, ['--ratio' as string]: ratio }}>
+    <div className="display" style={{ aspectRatio: ratio, '--ratio': ratio }}>
       {children}
     </div>
   )

@@ -47,7 +47,7 @@ window.showLayout = ({ json, size, props: { taps = [], values = {}, ...props } }
   const handlers = Object.fromEntries(taps.map(name => [name, () => window.tapped.push(name)]))
   flushSync(() =>
     root.render(
-      <div key={shown++} style={size}>
+      <div key={shown++} style={{ ...size }}>
         <LayoutTree tree={tree} taps={handlers} onTreeReady={root => setNodeTexts(root, values)} {...props} />
       </div>,
     ),

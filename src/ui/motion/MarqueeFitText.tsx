@@ -23,7 +23,7 @@ export function MarqueeFitText({ text, style, room }: FittedTitleProps) {
   const way = { '--way': `${-beyond}px`, animationDuration: `${beyond / pixelsPerSecond + restSeconds}s` }
   return beyond > tolerance ? (
     <span className="marquee-fit-text" style={{ ...style, width: room }}>
-      <span ref={line} className="running" style={way as CSSProperties}>
+      <span ref={line} className="running" style={way}>
         {text}
       </span>
     </span>

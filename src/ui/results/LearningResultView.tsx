@@ -1,5 +1,5 @@
 import './results.css'
-import { type CSSProperties, type PointerEvent, useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { type PointerEvent, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { Arriving } from '@/core/screens/Arriving'
 import { studyState } from '@/core/study/studyState'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
@@ -124,7 +124,7 @@ const WonStar = ({ nth, turn }: { nth: number; turn: number }) => (
     className="won-star"
     src={wonStarPath}
     alt=""
-    style={{ '--turn': `${turn}deg`, animationDelay: `${300 + nth * 100}ms` } as CSSProperties}
+    style={{ '--turn': `${turn}deg`, animationDelay: `${300 + nth * 100}ms` }}
   />
 )
 

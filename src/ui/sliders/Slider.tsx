@@ -1,6 +1,5 @@
 import './sliders.css'
 import {
-  type CSSProperties,
   type KeyboardEvent,
   type MouseEvent,
   type PointerEvent,
@@ -137,7 +136,7 @@ function Slider({
     '--rest': color(rest),
   }
   return (
-    <div ref={track} className={`slider ${className}`} style={style as CSSProperties} onClick={jump}>
+    <div ref={track} className={`slider ${className}`} style={style} onClick={jump}>
       <div
         className="thumb"
         role="slider"
