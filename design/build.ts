@@ -26,7 +26,7 @@ export async function buildDesign(): Promise<void> {
 }
 
 /** The films take longest, and the app can start without them. */
-export type Part = 'assets' | 'films'
+type Part = 'assets' | 'films'
 
 export async function buildPart(part: Part): Promise<void> {
   // These imports come late, as drawing everything takes seconds even if nothing is written.

@@ -1,6 +1,6 @@
 import type { Svg } from './art'
 
-export interface Cut {
+interface Cut {
   svg: Svg
   /** True for a character by itself; false for what is drawn between two of them. */
   figure: boolean

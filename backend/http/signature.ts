@@ -1,6 +1,6 @@
 import { createHash, timingSafeEqual } from 'node:crypto'
 
-export interface SignedHeaders {
+interface SignedHeaders {
   appVersion: string
   nn: string
   tt: string

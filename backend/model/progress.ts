@@ -7,7 +7,7 @@ import { earnings, enter } from './ledger'
 
 export type Star = 0 | 0.5 | 1
 
-export type LockStatus = 'DONE' | 'STUDYING' | 'UNLOCK' | 'LOCKED_NO_PLAN' | 'LOCKED_FULL_TODAY' | 'LOCKED_PRE_UNFINISH'
+type LockStatus = 'DONE' | 'STUDYING' | 'UNLOCK' | 'LOCKED_NO_PLAN' | 'LOCKED_FULL_TODAY' | 'LOCKED_PRE_UNFINISH'
 
 export function recordOf(child: Account, card: Card) {
   child.courses[card.id] ??= { stars: [] }

@@ -10,7 +10,7 @@ import { finishStage, moveToLevel, recordOf, type Star } from './progress'
 import { earn } from './settlement'
 
 export const sampleStates = ['new', 'mid', 'far'] as const
-export type SampleState = (typeof sampleStates)[number]
+type SampleState = (typeof sampleStates)[number]
 
 /** Where the sample children stand: a level, how many of its cards are done, and for how many days they learn words. */
 const places: Record<SampleState, { level: number; done: number; wordDays: number }> = {

@@ -3,7 +3,7 @@ import type { Accounts } from './Accounts'
 import type { Account, Session } from './account'
 import { day } from './days'
 
-export interface TokenPair {
+interface TokenPair {
   accessToken: string
   refreshToken: string
 }

@@ -93,7 +93,7 @@ const contents = {
       scripts: dialogueToDub(dialogue),
     })),
 }
-export type Content = keyof typeof contents
+type Content = keyof typeof contents
 export const contentOf = (unit: TextbookUnit, content: Content): object[] => contents[content](unit)
 
 export function modulesOf({ book, unit }: UnitInBook): Module[] {

@@ -4,7 +4,7 @@ export interface WeakPoint {
   courseId: number
 }
 
-export interface Answered {
+interface Answered {
   testPoint?: string
   correct: number
   wrong: number

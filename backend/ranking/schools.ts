@@ -1,6 +1,6 @@
 import { areaList } from '@vant/area-data'
 
-export interface School {
+interface School {
   id: number
   schoolName: string
 }

@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import { recipeFor } from './recipes'
 import { Shelf } from './Shelf'
 
-export interface FileFacts {
+interface FileFacts {
   /** MD5 of the content, in hexadecimal. */
   hash: string
   size: number

@@ -60,7 +60,7 @@ const onTheWall = (drawing: Svg): Svg =>
   block({ x: page.x - 10, y: page.y - 10, width: page.width + 20, height: page.height + 20 }, '#FFF6E2', 16) +
   cropped(page, 8, place(page.x, page.y, drawing, { scale: page.width / pageSize.width }))
 
-export interface Programme {
+interface Programme {
   name: string
   id: number
   title: string

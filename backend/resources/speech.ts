@@ -28,7 +28,7 @@ const slowness: Record<Band, Pick<Voice, 'pace' | 'fastest'>> = {
   flyers: { pace: 1, fastest: 250 },
 }
 
-export interface Speech {
+interface Speech {
   mp3: Buffer
   seconds: number
   /** The seconds from when to when each word is heard. */

@@ -22,7 +22,7 @@ const contacts = {
     done: '已添加，谢谢您！',
   },
 }
-export type Contact = keyof typeof contacts
+type Contact = keyof typeof contacts
 
 /** The path of the page behind a QR code. Nobody can guess it, and it says nothing about the child. */
 export function contactPath(child: Account, contact: Contact): string {

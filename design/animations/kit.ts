@@ -3,7 +3,7 @@ import { svgPathBbox } from 'svg-path-bbox'
 import { type AnyNode, type ColorName, colorJson, fillJson, frame, type NodeJson } from '../kit'
 
 /** How something stands in one state. What differs between two states is animated on the way. */
-export interface Pose {
+interface Pose {
   /** Where the middle of the part is. */
   x: number
   y: number
@@ -85,7 +85,7 @@ export function nested(component: string, x: number, y: number, width: number, h
   return { pictures: [], json: { type: 'INSTANCE', name, fileName: component, rect: { x, y, width, height } } }
 }
 
-export interface Transition<State extends string> {
+interface Transition<State extends string> {
   from: State
   to: State
   on: 'ON_CLICK' | 'MOUSE_DOWN' | 'MOUSE_UP' | 'AFTER_TIMEOUT'

@@ -14,7 +14,7 @@ export interface Film {
   music?: { piece: string; part: number }
 }
 
-export interface FilmActor {
+interface FilmActor {
   /** The name that the stories give the actor, by which it has its voice, too. */
   who: string
   x: number

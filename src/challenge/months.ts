@@ -27,7 +27,7 @@ export function monthIn(date: string | null | undefined): number | undefined {
   return year ? monthOf(Number(year), Number(month)) : undefined
 }
 
-export interface CalendarCell {
+interface CalendarCell {
   day: number
   award: number | undefined
   isToday: boolean

@@ -25,7 +25,7 @@ export interface ConfirmOptions {
  * What lower rooms ask of the shared screen elements above them. The upper rooms put themselves in at start-up; until
  * then a notice goes to the log.
  */
-export interface Notices {
+interface Notices {
   /** Shows a toast: a line that goes by itself. Gives the function that closes it at once. */
   toast(text: string, options?: ToastOptions): () => void
   /** Asks a question or shows a notice in a dialog. True where it was confirmed, false however else it closes. */

@@ -6,7 +6,7 @@ import { fetchQuestionList, testTypeOf } from './fetchQuestionList'
 import { openLesson } from './openLesson'
 import { testPointsOf } from './review/testPoints'
 
-export interface ScriptActivity {
+interface ScriptActivity {
   kind: LearnType
   courseId: number
   stuCourseId?: number | null

@@ -5,7 +5,7 @@ import { type LevelInfo, loadLevelsOf } from '@/core/study/levels'
 import { planToLearnAt } from '@/core/study/planActions'
 
 /** 1 for the beginners' levels, 2 for those after them, 3 for the textbooks. */
-export type Track = 1 | 2 | 3
+type Track = 1 | 2 | 3
 
 /** The page on which a child chooses where it begins: at a level, or with its textbook. */
 export class LearnStart extends ScreenState {

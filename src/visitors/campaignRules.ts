@@ -3,7 +3,7 @@ import { addressOnHost } from '@/core/startup/serverConfig'
 import { campaign } from './visitorsApi'
 
 /** A campaign's poster. */
-export interface CampaignPopupEntry {
+interface CampaignPopupEntry {
   picture: string
   link: string
   kind: number

@@ -15,7 +15,7 @@ const times = 5
 export const home = (page: Page) => there(page, '[data-arriving="false"] [data-card]')
 
 /** The time when an element appears. This looks at every frame: a locator looks every half a second. */
-export async function there(page: Page, selector: string): Promise<number> {
+async function there(page: Page, selector: string): Promise<number> {
   const at = await page.waitForFunction(sought => document.querySelector(sought) && performance.now(), selector)
   return Number(await at.jsonValue())
 }

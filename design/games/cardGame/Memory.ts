@@ -6,7 +6,7 @@ export interface Place {
   state: 'hidden' | 'open' | 'found'
 }
 
-export type Turned = 'first' | 'pair' | 'missed'
+type Turned = 'first' | 'pair' | 'missed'
 
 /** How many pairs are on the table in each round. */
 const rounds = [3, 4, 6]

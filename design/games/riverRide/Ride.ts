@@ -1,6 +1,6 @@
 /** The lane in which something swims: far, middle or near. */
 export type Lane = 0 | 1 | 2
-export interface Swimmer {
+interface Swimmer {
   lane: Lane
   /** The card, by its place in the list; a stone has none. */
   card?: number

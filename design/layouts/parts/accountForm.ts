@@ -21,7 +21,7 @@ const width = 1000
 /** The room inside the form: from 90 to 910, with its middle at 500. */
 export const inner = { x: 90, width: 820, middle: 500 } as const
 
-export interface FormOptions {
+interface FormOptions {
   title: string
   height: number
   /** Who stands on the left of the form, drawn around 0, 1120, where their feet are; up to 900 wide and 1040 high. */

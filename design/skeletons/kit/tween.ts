@@ -1,4 +1,4 @@
-export type Ease = (t: number) => number
+type Ease = (t: number) => number
 
 export const even: Ease = t => t
 export const soft: Ease = t => t * t * (3 - 2 * t)

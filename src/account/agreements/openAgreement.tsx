@@ -10,7 +10,7 @@ const agreements = {
   '《隐私政策》': () => import('./privacyPolicy.md?raw'),
   '《儿童个人信息保护规则》': () => import('./childrensRules.md?raw'),
 }
-export type AgreementName = keyof typeof agreements
+type AgreementName = keyof typeof agreements
 
 /** Loads the agreements in advance, so that they can be read without a network. */
 export function preloadAgreements(): void {

@@ -7,7 +7,7 @@ import { preloadLayouts } from '@/layout'
 import { debugLog } from '@/platform/log'
 import { type Occasion, pageAfter, pageBefore, questionsFrom, type SetupPage } from './setupRules'
 
-export function occasionNow(): Occasion {
+function occasionNow(): Occasion {
   const { inNewUserSetup: newUser, setupChainPending: chain } = profileSetup
   // Whoever comes back from its birthday to the questions before it has a name by now.
   return { newUser, chain, edits: !chain && Boolean(UserAccount.instance.student.name) }

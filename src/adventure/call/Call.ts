@@ -22,7 +22,7 @@ import {
 } from './callRules'
 
 /** The listener of a call, which goes on to the next page and counts the answers. */
-export interface CallListener {
+interface CallListener {
   next(): void
   answered(right: boolean): void
   /** Called where Jim's film has no clip for this page, or has stopped. */

@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 
-export type AssessCardEvent = 'Slide' | 'Wait' | 'True' | 'False' | 'End'
+type AssessCardEvent = 'Slide' | 'Wait' | 'True' | 'False' | 'End'
 
 /** The state of the card that the child reads aloud, which its stage and the speech engine change. */
 export class AssessCard {

@@ -1,5 +1,5 @@
 /** The place of a small picture on a large one, in the large one's pixels. */
-export interface RegionPlace {
+interface RegionPlace {
   left: number
   bottom: number
 }

@@ -27,7 +27,7 @@ import { unfinishedQuiz } from './unfinishedQuiz'
  * The place of Jim's telephone. It rings in the middle of the table, and may wait there for Jim. It stands aside while
  * he shows something, comes back to the middle, and grows until it fills the screen.
  */
-export type TelephonePlace = 'away' | 'rings' | 'waits' | 'middle' | 'aside' | 'grown'
+type TelephonePlace = 'away' | 'rings' | 'waits' | 'middle' | 'aside' | 'grown'
 
 const ringsMs = 3500
 const movesMs = 1000

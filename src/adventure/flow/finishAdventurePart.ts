@@ -17,7 +17,7 @@ import { builtInTrialLesson, isTrialLesson, trialLessonId } from '../trial/built
 import { triedParts } from '../trial/triedParts'
 import { adventureAtHand } from './adventureAtHand'
 
-export interface FinishedPart {
+interface FinishedPart {
   /** The part of the adventure at hand that was finished. */
   stage: LessonStageRecord
   /** The share of right answers, from 0 to 1. */

@@ -2,7 +2,7 @@ import { debugLog } from '@/platform/log'
 import { EventBus, type EventStream } from './EventBus'
 
 /** The types of app events, each with its value. */
-export interface AppEventValues {
+interface AppEventValues {
   /** The location that is to open, or "kiv" for the beginners' island. */
   choose: string
   /** A switch that other screens turn, too. */

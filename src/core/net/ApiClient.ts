@@ -15,7 +15,7 @@ import type { Fields, RequestBody } from './signing'
 import { waitForNetwork } from './waitForNetwork'
 
 /** One of the two services that the app talks to. */
-export interface ApiService {
+interface ApiService {
   address(): string
   headers: Record<string, string>
   /** The value of "Authorization"; none is sent where it is empty. */

@@ -63,7 +63,7 @@ export function uploadAppEvent(event: Fields, attributes?: Fields): void {
 }
 
 /** Something that a child or parent did. */
-export interface Action {
+interface Action {
   name: string
   /** The name of the page, such as "study_plan_page". */
   page: string

@@ -1,6 +1,6 @@
 import { type Answer, ApiError, type Asked } from './ApiError'
 
-export interface ExchangeOptions extends RequestInit {
+interface ExchangeOptions extends RequestInit {
   address: string
   /** How long the answer may take to begin, and then to be complete. */
   timeoutMs: number

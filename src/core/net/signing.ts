@@ -5,7 +5,7 @@ export type Fields = Record<string, unknown>
 export type RequestBody = Fields | unknown[] | FormData | undefined
 
 /** What a signature is made of besides the body, and what the server needs to check it. */
-export interface Stamp {
+interface Stamp {
   appVersion: string
   /** A random number below 65535. */
   nn: number

@@ -3,7 +3,7 @@ import { ApiError } from './ApiError'
 import { exchange } from './exchange'
 import { parseJson } from './parseJson'
 
-export interface Upload {
+interface Upload {
   /** The token that the service gives for each file. */
   token: string
   /** Where the file goes; without it, the token says that. */

@@ -18,7 +18,7 @@ import { type PreviewResourceRow, PreviewResourceTableSchema } from './resourceT
 import { Semaphore } from './Semaphore'
 
 /** Whether the child is waiting for the lesson, or it is loaded ahead, unseen. */
-export type LessonLoadMode = 'InTime' | 'Preload'
+type LessonLoadMode = 'InTime' | 'Preload'
 
 interface Loading {
   what: string

@@ -12,7 +12,7 @@ import { Semaphore } from './Semaphore'
 
 const assetList = record(string(), unknown())
 
-export interface FetchOptions {
+interface FetchOptions {
   /** The name under which the file is kept; its address when not given. */
   key?: string
   onError?: (error: unknown) => void

@@ -5,7 +5,7 @@ import { notices } from '../notices'
 import { appSubdirectory, fileNameOf } from './appFolders'
 import { hostsToAsk, pathOnHost, preferHost } from './resourceHosts'
 
-export interface ResourceFile extends Expected {
+interface ResourceFile extends Expected {
   /** The file's path on the resource hosts. */
   resource: string
   /** The file's folder among those of the app, such as "Preview/12". */

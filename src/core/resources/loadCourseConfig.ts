@@ -1,7 +1,7 @@
 import { addressOnHost } from '../startup/serverConfig'
 import { ResourceCache } from './ResourceCache'
 
-export interface CourseRecord {
+interface CourseRecord {
   level?: string
   courseNumber?: string
   lessonId?: number | null | undefined

@@ -20,7 +20,7 @@ const nameVoice = object({
 })
 
 /** How one role says the child's name. */
-export interface NameVoice {
+interface NameVoice {
   role: string
   audio: Bytes
   times: number[]
@@ -59,7 +59,7 @@ const hostedFolders = { moq: 'moqkid', jim: 'jim', joe: 'bottle' }
 const hostedSounds = appSubdirectory('upds/res/courses/sounds')
 
 /** The time until which a screen doesn't ask again, however often the child taps. */
-export interface NameVoiceGuard {
+interface NameVoiceGuard {
   nameVoiceGuardMs: number
 }
 

@@ -6,7 +6,7 @@ import { notices } from '../notices'
 
 /** The steps in which a screen gives back what it holds; within a step, in the order in which things were taken. */
 const releaseSteps = ['services', 'observers', 'listeners', 'timers', 'players', 'switches', 'log'] as const
-export type ReleaseStep = (typeof releaseSteps)[number]
+type ReleaseStep = (typeof releaseSteps)[number]
 
 /** The error where a page couldn't load what it needs; another try may help. */
 export class NothingCame extends Error {}

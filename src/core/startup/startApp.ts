@@ -12,7 +12,7 @@ const longestForTextsMs = 500
 /** Texts and choices that come with the app. */
 const configAssets: Record<'resInfo' | 'options', Record<string, unknown>> = { resInfo: {}, options: {} }
 
-export interface StartSteps {
+interface StartSteps {
   /** Media of the upper rooms; started without waiting. */
   startAudio(): Promise<void>
   showRoot(): void

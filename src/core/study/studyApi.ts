@@ -206,7 +206,7 @@ export function postLatestCourse(courseId: number): void {
   void mayFail(formApi.post('/v1/userCourse/updateLatestCourse', { courseId }, { loading: false }))
 }
 
-export interface StudyTime {
+interface StudyTime {
   lessonId: number
   seconds: number
   pictureBookId?: number

@@ -9,7 +9,7 @@ export function weekDaysNumber(days: Iterable<number>): number {
   return [...new Set(days)].reduce((sum, day) => sum + 10 ** (day - 1), 0)
 }
 
-export interface Pace {
+interface Pace {
   planWeekDays?: number | null
   /** How many courses there are on a study day. */
   planCourseNum?: number | null

@@ -10,7 +10,7 @@ import { childSettings } from './childSettings'
 import { UserAccount } from './UserAccount'
 import { type StudentInfo, studentInfo } from './UserInfo'
 
-export interface Profile {
+interface Profile {
   name?: string | null
   /** The child's sex: "boy" or "girl". */
   sex?: string | null

@@ -5,7 +5,7 @@ import { listOf } from '../net/listOf'
 import { outbox } from '../net/Outbox'
 
 /** What a child earns points for beside the lessons themselves. */
-export type PointsEvent = 'COURSE_STORY_SHARE' | 'COURSE_REPORT_SHARE' | 'COURSE_STUDY_INTIME'
+type PointsEvent = 'COURSE_STORY_SHARE' | 'COURSE_REPORT_SHARE' | 'COURSE_STUDY_INTIME'
 
 export function recordPointsEvent(event: PointsEvent, lessonId: number): void {
   void outbox.keep({ path: '/v1/integralLog/record', body: { event, lessonId } })

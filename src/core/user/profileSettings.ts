@@ -27,7 +27,7 @@ export const noLimit = -1
 export const usualMinutes = 10
 
 /** What a parent has chosen for word quizzes. */
-export class QuizSettings {
+class QuizSettings {
   showAnswerAnalysis = true
   /** True where questions are asked in Chinese. */
   zhQuestions = true

@@ -17,7 +17,7 @@ import { UserAccount } from './UserAccount'
 import { type UserInfo, userInfo } from './UserInfo'
 
 export const tokenPair = object({ accessToken: string(), refreshToken: string() })
-export type TokenPair = InferOutput<typeof tokenPair>
+type TokenPair = InferOutput<typeof tokenPair>
 /** The answer to a renewal. Without a new refresh token, the old one goes on. */
 export const renewedTokens = object({ ...tokenPair.entries, refreshToken: optionalText })
 

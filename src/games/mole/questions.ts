@@ -17,7 +17,7 @@ export interface AnswerPiece {
 }
 
 /** Which parts of a text are missing, by the game's names for it; without `mode` none is. */
-export interface Hint {
+interface Hint {
   mode: string
   keyWords: readonly string[]
   sightWords: readonly string[]

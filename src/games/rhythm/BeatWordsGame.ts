@@ -27,7 +27,7 @@ import { RhythmScore } from './RhythmScore'
 import { RoundReports } from './RoundReports'
 import { Turn } from './Turn'
 
-export type BeatWordsMode = 'normal' | 'rhythm'
+type BeatWordsMode = 'normal' | 'rhythm'
 type BeatWordState = GameItem['type'] | 'countDown' | 'guide' | 'gameOver'
 
 export interface BeatWordOption {
@@ -53,14 +53,14 @@ interface SpeakingTurn {
   onBeat?: boolean
 }
 
-export interface GameResult {
+interface GameResult {
   title: string
   settlement: GameSettlement
   left?: { label: string; act(): void }
   right: { label: string; act(): void }
 }
 
-export interface GameArguments extends GameSubject {
+interface GameArguments extends GameSubject {
   data: Round
   music: string
   totalTime: number

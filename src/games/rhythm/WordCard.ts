@@ -5,7 +5,7 @@ import { pictureInRegion, type RegionPainter } from '@/media/animation'
 import { rhythmPartner, type SkeletonSprite, type StageClock, stageFigure } from '@/media/animation/stage'
 import { type CardSize, captionPainter, cardPainter, chooseSkin } from './cardTexts'
 
-export interface CardContent {
+interface CardContent {
   /** The English text and its Chinese translation, which stands below. */
   texts?: readonly string[]
   /** The word in the texts that is marked with a colour. */

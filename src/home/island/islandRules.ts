@@ -2,7 +2,7 @@ import type { UnitLesson, UnitLessonList } from '@/core/study/unitLessons'
 import { starOf } from '@/ui/results/starPicture'
 
 /** Whether a lesson can be played; if not, whether other lessons come first or it opens on a later day. */
-export type LessonNodeState = 'open' | 'afterOthers' | 'later'
+type LessonNodeState = 'open' | 'afterOthers' | 'later'
 
 export function stateOf(lesson: UnitLesson, now: number, isGuest: boolean): LessonNodeState {
   if (lesson.isTest || (isGuest && lesson.lessonId === 1)) return 'open'

@@ -2,7 +2,7 @@ import { notices } from '@/core/notices'
 import { debugLog } from '@/platform/log'
 
 /** Moves the child's size between 1 and 1.1, and reports when it has arrived. */
-export interface BounceDriver {
+interface BounceDriver {
   forward(): void
   reverse(): void
 }

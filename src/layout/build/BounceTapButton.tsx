@@ -3,7 +3,7 @@ import { useLatest } from '@/core/screens/useLatest'
 import { BounceTap } from './BounceTap'
 import { runTap } from './tapTarget'
 
-export interface BounceTapButtonProps {
+interface BounceTapButtonProps {
   children: ReactNode
   onTap: () => unknown
   /** How long the button ignores taps after an action, so that a child's double tap doesn't act twice. */

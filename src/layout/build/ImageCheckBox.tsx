@@ -4,7 +4,7 @@ import { debugLog } from '@/platform/log'
 import { textStyleForToken } from '../model/designTextStyles'
 import { runTap } from './tapTarget'
 
-export interface ImageCheckBoxProps {
+interface ImageCheckBoxProps {
   initiallyChecked?: boolean
   onChange?: (checked: boolean) => unknown
   shape: 'rectangle' | 'circle'

@@ -9,7 +9,7 @@ const pictured: ReadonlySet<StyledButtonKind> = new Set(['long', 'medium', 'shor
 const labelColor = 'qswz&qipao'
 const labelShadows = [{ x: 0, y: 2, blur: 0, color: withAlpha(black, 0x8a / 255) }]
 
-export interface StyledButtonProps {
+interface StyledButtonProps {
   kind: StyledButtonKind
   /** The label. It ends in "::disable" where the button is shown but can't be tapped. */
   label: string

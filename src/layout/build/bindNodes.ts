@@ -4,7 +4,7 @@ import { findNodeByName, findNodeByPath } from '../model/findNode'
 import type { GuideSpec, LayoutNode, NodePicture, NodeTapHandler, ReplacementBuilder } from '../model/LayoutNode'
 import { type NodeValue, readNodeValue } from './nodeValues'
 
-export type ByName<Value> = Readonly<Record<string, Value | undefined>>
+type ByName<Value> = Readonly<Record<string, Value | undefined>>
 
 /** What a screen binds to the nodes of its layout, by their names. Where a value is nothing, the node is as drawn. */
 export interface NodeBindings {

@@ -2,7 +2,7 @@ import { black, colorFromJson, cssColour } from '../model/colours'
 import type { LayoutPaint } from '../model/LayoutNode'
 
 /** How far a round gradient reaches, from the distance between its handles. */
-export type GradientRadius = (paint: LayoutPaint, across: number, down: number, width: number, height: number) => number
+type GradientRadius = (paint: LayoutPaint, across: number, down: number, width: number, height: number) => number
 
 const boxGradientRadius: GradientRadius = (_, across, down, width, height) =>
   2 * Math.hypot(across, down) * Math.min(width, height)

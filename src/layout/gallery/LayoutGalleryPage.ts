@@ -29,7 +29,7 @@ export const colourThemes = [
 ]
 
 /** With `layout`, that layout is shown alone over the whole page, with the given bindings. */
-export interface LayoutGalleryArguments extends Pick<NodeBindings, 'texts' | 'shown' | 'pictures' | 'progress'> {
+interface LayoutGalleryArguments extends Pick<NodeBindings, 'texts' | 'shown' | 'pictures' | 'progress'> {
   layout?: string
 }
 

@@ -2,7 +2,7 @@ import { debugLog } from '@/platform/log'
 import { type Colour, cssColour } from './colours'
 import { designColor } from './designColours'
 
-export interface DesignTextStyle {
+interface DesignTextStyle {
   size: number
   weight: number
   /** The line height as a factor of the size. */
@@ -46,7 +46,7 @@ export const DesignTextStyleTable: Readonly<Record<string, DesignTextStyle>> = {
   级小号文字_粗: style(24, 700, 1.4),
 }
 
-export interface TextShadow {
+interface TextShadow {
   x: number
   y: number
   blur: number

@@ -7,7 +7,7 @@ export interface Size {
   height: number
 }
 
-export type Painting = (canvas: LayeredCanvas, size: Size) => void
+type Painting = (canvas: LayeredCanvas, size: Size) => void
 
 /** Keeps a canvas painted: once when it appears, then only when its size changes or somebody asks for it. */
 export class PaintedCanvas {

@@ -2,9 +2,9 @@ import { debugLog } from '@/platform/log'
 import type { FigmaEasing } from '../model/enumerations'
 
 /** How far a movement has come (0 at its start, 1 at its end) at a moment between 0 and 1. It may overshoot. */
-export type Curve = (moment: number) => number
+type Curve = (moment: number) => number
 
-export interface SpringParameters {
+interface SpringParameters {
   mass: number
   stiffness: number
   damping: number

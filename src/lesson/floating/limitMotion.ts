@@ -4,7 +4,7 @@ const fastestSpin = 1.5
 /** The share of its spin that a bubble keeps once it has tilted too far. */
 const caught = 0.6
 
-export interface Motion {
+interface Motion {
   /** The speed, in units of the world in a second. */
   x: number
   y: number

@@ -32,7 +32,7 @@ export function placementForAgeAndAbility(ability: string, ageRange: string): Te
 
 export const formatTestDuration = (seconds: number): string => `${Math.floor(seconds / 60)}分${seconds % 60}秒`
 
-export interface SkillFigures {
+interface SkillFigures {
   skill: SkillType
   right: number
   total: number

@@ -1,7 +1,7 @@
 import type { SkillType } from '@/core/enumerations'
 
 /** How a word or sentence that was asked went. The names are the server's. */
-export interface TestPointRecord {
+interface TestPointRecord {
   testPoint: string
   skillType: SkillType
   courseId: number

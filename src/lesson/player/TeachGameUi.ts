@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 
-export type ProgressKind = 'circular' | 'line' | 'text'
+type ProgressKind = 'circular' | 'line' | 'text'
 
 interface Buttons {
   /** The label of the quiet button on the left. */

@@ -1,5 +1,5 @@
 /** Words, each with all forms that it can have in a text: "go" is also "went". */
-export type WordForms = Readonly<Record<string, readonly string[]>>
+type WordForms = Readonly<Record<string, readonly string[]>>
 
 /**
  * What a question is about: the new word that stands in its texts, in whatever form; else the lesson's key sentence.

@@ -5,7 +5,7 @@ import { asList } from '@/core/script/fields'
 const pointed = fallback(looseObject({ test_point: maybe(string()), scripts: optional(unknown()) }), {})
 const wrapped = fallback(looseObject({ scriptsAll: optional(unknown()) }), {})
 
-export interface TestPoints {
+interface TestPoints {
   weakVocabularies: string[]
   weakSentences: string[]
 }

@@ -8,7 +8,7 @@ const detail = 1.5
 const softText = '#85593D'
 
 /** A stretch of letters in one colour: from the end of the stretch before it up to this letter. */
-export interface Run {
+interface Run {
   until: number
   colour: string
 }

@@ -28,7 +28,7 @@ const weatherMs = 900
 /** A curve for things that appear: a little too large at first. */
 const springing: Ease = passed => 1 + 2.7 * (passed - 1) ** 3 + 1.7 * (passed - 1) ** 2
 
-export interface Scene {
+interface Scene {
   /** The name of the place's picture. */
   place: string
   /** Pictures of what stands there: between those who speak, left and right of them. */

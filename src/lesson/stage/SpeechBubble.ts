@@ -16,7 +16,7 @@ const asideMs = 250
 /** A curve for bubbles that pop up: a little too large at first. */
 const pop: Ease = passed => 1 + 2.2 * (passed - 1) ** 3 + 1.2 * (passed - 1) ** 2
 
-export interface BubbleOptions {
+interface BubbleOptions {
   /** The name of the role that says the line. */
   role: string
   text: string

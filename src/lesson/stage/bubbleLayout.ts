@@ -3,7 +3,7 @@ import { spokenFont } from './stageFonts'
 
 export type BubbleSide = 'left' | 'right'
 
-export interface BubbleContent {
+interface BubbleContent {
   text: string
   /** What the text means, in smaller letters below it. */
   meaning?: string
@@ -56,7 +56,7 @@ export interface Head {
 }
 
 /** How wide a text is in the bubble's letters of this size. */
-export type Measure = (text: string, fontSize: number) => number
+type Measure = (text: string, fontSize: number) => number
 
 export const meaningSize = 40
 /** The height of what stands along the screen's upper edge: bubbles hang below it. */

@@ -19,11 +19,11 @@ import { startUnitLesson } from '../unitModule/startUnitLesson'
 import { fetchBookUnits, fetchFullShortnames, loadWordOutline, loadWordScript, type UnitToTry } from './scriptSources'
 
 export const bands = ['enlighten', 'starters', 'movers', 'flyers'] as const
-export type Band = (typeof bands)[number]
+type Band = (typeof bands)[number]
 
 /** What can be loaded: a course, its questions, a word, the texts or the talks of a textbook's unit, or the word game. */
 export const scriptTypes = ['课程', '复习', '单词', '跟读', '对话', '单词游戏'] as const
-export type ScriptType = (typeof scriptTypes)[number]
+type ScriptType = (typeof scriptTypes)[number]
 
 /** The id of a course for tests: it is settled like any other, but kept nowhere. */
 const developerCourse = 10010

@@ -1,6 +1,6 @@
 import type { Box } from './skeleton/SkeletonData'
 
-export interface Framing {
+interface Framing {
   /** The part of the figure that fits the view: the frame in which it was drawn, or the bounds of one animation. */
   frame: Box
   /** The bounds of everything that the figure draws while it plays. */

@@ -1,6 +1,6 @@
 import type { SkeletonPlayer } from './SkeletonPlayer'
 
-export interface PositionEvent {
+interface PositionEvent {
   type: 'pos'
   value: number
 }

@@ -1,7 +1,7 @@
 import { isSoundOn, soundOutput } from './soundOutput'
 import { soundAtSpeed } from './speechSpeed'
 
-export interface SoundingOptions {
+interface SoundingOptions {
   /** The second at which the sound begins. */
   from: number
   loop: boolean

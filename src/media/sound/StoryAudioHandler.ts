@@ -5,7 +5,7 @@ import { type MediaButton, mediaControls } from '@/platform/mediaControls'
 import { loadedPart } from '../loadedPart'
 
 /** A story or a song in a list that plays on by itself. */
-export interface MediaItem {
+interface MediaItem {
   /** The address of the sound. */
   id: string
   title: string
@@ -13,7 +13,7 @@ export interface MediaItem {
   art: string
 }
 
-export type LoopMode = 'Single_loop' | 'list_loop'
+type LoopMode = 'Single_loop' | 'list_loop'
 
 /** How many seconds the buttons of headset and lock screen jump. */
 const jump = 10

@@ -5,7 +5,7 @@ import { childSettings } from '@/core/user/childSettings'
  * kindly, 3 strictly.
  */
 export const difficulties = [0, 2, 1, 3] as const
-export type Difficulty = (typeof difficulties)[number]
+type Difficulty = (typeof difficulties)[number]
 
 /** The points that each choice adds to a score, which has 100 at most. */
 const kindness: Record<Difficulty, number> = { 0: 0, 1: 40, 2: 10, 3: -10 }

@@ -45,7 +45,7 @@ export type Reason = (typeof reasons)[number]
 export const reasonIn = ({ errInfo }: EvaluationResult): Reason | undefined => reasons.find(one => one === errInfo)
 
 /** The result of a reading. Between the app, its engines and the games it travels as a JSON text. */
-export interface EvaluationResult {
+interface EvaluationResult {
   errCode?: number | null
   errInfo?: string | null
   /** The score as a text, from "0.0" to "10.0". */

@@ -30,7 +30,7 @@ export function cueLengthMillis(length: string | undefined): number {
   return 0
 }
 
-export interface Segment {
+interface Segment {
   start: number
   end: number
 }

@@ -59,7 +59,7 @@ export function readTiledMap(content: unknown): TiledMap | undefined {
   return map.output
 }
 
-export interface TiledLayerPair {
+interface TiledLayerPair {
   image: TiledLayer
   objects: TiledLayer | undefined
 }

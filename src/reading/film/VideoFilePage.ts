@@ -5,7 +5,7 @@ import { addressOnHost } from '@/core/startup/serverConfig'
 import { FilmPlayer } from '@/media/video/FilmPlayer'
 import { StudyVideoProgress } from '@/media/video/StudyVideoProgress'
 
-export interface FilmArgs {
+interface FilmArgs {
   /** The film's address, or its path: in the app, on the host of the courses, or on the device. */
   param: string
   id?: number

@@ -1,4 +1,4 @@
-export interface Programme {
+interface Programme {
   /** The programme runs between these times, in milliseconds. */
   startDate: number
   endDate: number

@@ -20,7 +20,7 @@ export function placeOfLesson(items: readonly OfLesson[], lesson: number): numbe
   return items.findLastIndex(isFor)
 }
 
-export type Badge = 'new' | 'reading' | 'done'
+type Badge = 'new' | 'reading' | 'done'
 
 /** The badge for a progress: 200 was read aloud, less than that was heard so far. */
 export const badgeOf = (progress: number): Badge => (progress === 0 ? 'new' : progress === 200 ? 'done' : 'reading')

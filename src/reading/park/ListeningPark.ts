@@ -15,7 +15,7 @@ import { isOpen } from '../readingState'
 import { lineAt, parseSubtitleText, type SubtitleCue } from './subtitles'
 
 const channels = ['stories', 'songs'] as const
-export type Channel = (typeof channels)[number]
+type Channel = (typeof channels)[number]
 
 interface ParkArgs {
   /** The song or story with which the page opens, given by the older screens. */

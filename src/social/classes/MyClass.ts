@@ -9,7 +9,7 @@ import { offerToLeave } from './leaving'
 import { returnToUnitPage } from './returnToUnitPage'
 
 /** The panel over the page: none ("wait"), an invitation to classmates, or a welcome. */
-export type MyClassPanel = 'wait' | 'invite' | 'success'
+type MyClassPanel = 'wait' | 'invite' | 'success'
 
 /** The page of a class that has too few children for a ranking. */
 export class MyClass extends ScreenState {

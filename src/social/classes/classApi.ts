@@ -18,7 +18,7 @@ export const searchSchools = (schoolName: string, signal: AbortSignal) =>
     { result: pageOf(school), loading: false, signal },
   )
 
-export interface ClassChoice {
+interface ClassChoice {
   schoolId: number
   grade: number
   clazzNum: number

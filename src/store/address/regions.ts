@@ -2,7 +2,7 @@ import { areaList } from '@vant/area-data'
 
 const { province_list: provinces, city_list: cities, county_list: areas } = areaList
 
-export interface Region {
+interface Region {
   code: string
   name: string
 }

@@ -25,7 +25,7 @@ export interface LearnListSlot {
 }
 export type LearnLists = Partial<Record<Slot, LearnListSlot>>
 
-export interface UnitAtHand {
+interface UnitAtHand {
   unitId?: number
   unitFullTitle?: string
 }

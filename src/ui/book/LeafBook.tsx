@@ -7,7 +7,7 @@ import { swallowClick } from '../scroll/useFinger'
 
 const shortestSwipe = 60
 
-export interface LeafBookProps {
+interface LeafBookProps {
   /** How far the book is open: the pages in sight are 2 · open and the one after it. */
   open: number
   /** Draws a page; gives nothing where the book has none. It must always be the same function. */

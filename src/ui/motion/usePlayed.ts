@@ -3,7 +3,7 @@ import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef } fr
 /** The trigger of a movement: true plays it once, and another number plays it again. */
 export type Trigger = boolean | number
 
-export interface MovementOptions {
+interface MovementOptions {
   delay?: number
   /** Called when the delay is over. */
   onStart?: () => void

@@ -3,7 +3,7 @@ import { LayoutImageCache, useImage } from '@/layout'
 
 const appIcon = 'assets/kiv/images/AppStore-1024.png'
 
-export interface PathImageProps {
+interface PathImageProps {
   /**
    * The path of a picture from a server, from the app, or from a file on the device; without one, the app's own face is
    * shown.

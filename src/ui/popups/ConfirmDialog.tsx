@@ -2,7 +2,7 @@ import type { ConfirmOptions } from '@/core/notices'
 import { LayoutScreen } from '@/layout'
 import { askOverPage } from './popups'
 
-export interface ConfirmDialogProps {
+interface ConfirmDialogProps {
   onConfirm: () => void
   onCancel: () => void
   title: string

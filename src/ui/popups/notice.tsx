@@ -1,7 +1,7 @@
 import { ConfirmDialog } from './ConfirmDialog'
 import { askOverPage } from './popups'
 
-export interface Question {
+interface Question {
   title?: string
   message: string
   confirmText: string

@@ -4,7 +4,7 @@ import { LayoutScreen } from '@/layout'
 import { showOverlayPopup } from '../popups/popups'
 import { showToast } from '../toasts/toasts'
 
-export interface QrCodePopup {
+interface QrCodePopup {
   /** The address of the code's picture. Where it is empty, the parent is told that there is no code. */
   source: string
   /** Draws the code where `source` is what it says, and no picture. */

@@ -26,9 +26,9 @@ export const learningResult = object({
 export type LearningResult = InferOutput<typeof learningResult>
 
 /** The stretches of the experience bar: within a rank, up to the next one, and then on from its beginning. */
-export type Stretch = 'within' | 'up' | 'beyond'
+type Stretch = 'within' | 'up' | 'beyond'
 
-export interface Climb {
+interface Climb {
   from: number
   to: number
   level: string

@@ -15,7 +15,7 @@ export interface ScratchCardHandle {
   reveal(fadeMs: number): void
 }
 
-export interface ScratchCardProps {
+interface ScratchCardProps {
   children: ReactNode
   /** What the child rubs away: a colour or a picture. */
   cover: string | CanvasImageSource

@@ -5,7 +5,7 @@ import { StripMotion } from './StripMotion'
 import { turnsByWheel } from './turnsByWheel'
 import { useFinger } from './useFinger'
 
-export interface DragStripProps {
+interface DragStripProps {
   children: ReactNode
   /**
    * Called with the strip's position, how far it is past its ends, and how much of it is in sight, in design pixels of

@@ -1,7 +1,7 @@
 import { everyFrame } from '@/platform/frames'
 import { somethingMoves } from '@/platform/moving'
 
-export interface StripListener {
+interface StripListener {
   /** Called with the strip's position: below 0 and above `end` it is past its ends. */
   moved(position: number): void
   /** Called when the strip has come to rest within its ends. */

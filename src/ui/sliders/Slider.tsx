@@ -12,7 +12,7 @@ import { assetUrl } from '@/core/resources/ResourceCache'
 import { cssColour, designColor } from '@/layout'
 import { debugLog } from '@/platform/log'
 
-export interface SliderProps {
+interface SliderProps {
   /** The thumb's width and height, in design pixels. */
   size: number
   /** The value at first, from 0 to 1. */

@@ -2,7 +2,7 @@ import { observable, when } from 'mobx'
 import type { ToastOptions } from '@/core/notices'
 import { whileHere } from '@/core/routes/mainRouter'
 
-export interface Toast extends ToastOptions {
+interface Toast extends ToastOptions {
   id: number
   text: string
   leaving?: boolean

@@ -24,7 +24,7 @@ export function readSessionType(given = ''): SessionType {
 /** Words to show, to judge or to ask, in the order in which they come. */
 const stage = object({ type: string(), scripts: listOf(looseObject({})) })
 const round = looseObject({ roundNumber: nullish(number(), 2), stages: listOf(stage) })
-export type Stage = InferOutput<typeof stage>
+type Stage = InferOutput<typeof stage>
 export type Round = InferOutput<typeof round>
 
 /** Reads a round that was passed on to the game's page. */

@@ -3,7 +3,7 @@ import { designColor } from '../../model/designColours'
 import type { Painter } from '../PaintedBox'
 import type { Size } from '../PaintedCanvas'
 
-export interface RingProgress {
+interface RingProgress {
   /** The progress from 0 to 1. */
   progress: number
   strokeWidth: number

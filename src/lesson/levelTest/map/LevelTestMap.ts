@@ -23,7 +23,7 @@ const advanced = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17] as 
 /** The names of the stones in the layout, behind "point" and "star_box", in the order of the way. */
 const stoneNames = [...basic.map(level => `${level}_qm` as const), ...advanced.map(level => `${level}` as const)]
 
-export interface Stone extends TestedLevel {
+interface Stone extends TestedLevel {
   name: (typeof stoneNames)[number]
   /** The stone's place among all stones, from 1; the same as its level's row. */
   row: number

@@ -21,7 +21,7 @@ interface Play {
   finish: (played: boolean) => void
 }
 
-export type TimedEventListener = (event: TimedEvent, animation: SkeletonAnimation) => void
+type TimedEventListener = (event: TimedEvent, animation: SkeletonAnimation) => void
 
 const usualMix = 0.1
 

@@ -7,7 +7,7 @@ import type { Box } from './SkeletonData'
 export type RegionPainter = (context: OffscreenCanvasRenderingContext2D, box: Box) => void | Promise<void>
 
 /** What a figure shows in place of regions of its atlas. */
-export type PaintedRegions = ReadonlyMap<AtlasRegion, OffscreenCanvas>
+type PaintedRegions = ReadonlyMap<AtlasRegion, OffscreenCanvas>
 
 /** How much finer regions are painted than the atlas: letters must stay sharp on a dense screen. */
 const detail = 2

@@ -52,7 +52,7 @@ async function renderTextImage(image: TextImage): Promise<OffscreenCanvas> {
 }
 
 /** The texts on a card; empty ones are left out. */
-export interface CardData {
+interface CardData {
   /** The first line, such as the child's name. */
   first: string
   /** The second line: what the child has done. */

@@ -1,5 +1,5 @@
 /** All lengths and places are in bytes, except the numbers of steps, taps, inputs and outputs. */
-export type Convolve = (
+type Convolve = (
   input: number,
   weights: number,
   bias: number,

@@ -32,7 +32,7 @@ export function statesOf(words: Sound[][], phoneNames: readonly string[]): State
   return [between, ...words.flatMap((sounds, word) => [...spoken(sounds, word), between])]
 }
 
-export interface Fits {
+interface Fits {
   /** For each frame, the fit of the phone that fits it best. */
   best: Float32Array
   /** The fit of each state in each frame, a row of frames for each state. */
