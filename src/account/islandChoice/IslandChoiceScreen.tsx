@@ -3,9 +3,9 @@ import { mainRouter } from '@/core/routes/mainRouter'
 import { PageContext } from '@/core/routes/PageContext'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
-import { TutorialWidget } from '@/ui/guides/TutorialWidget'
 import { IslandChoice } from './IslandChoice'
 import { explanationAt, shownAt } from './islandGuide'
+import { TutorialWidget } from './TutorialWidget'
 
 const IslandChoiceScreen = ({ state }: { state: IslandChoice }) => {
   const taps = useMemo(

@@ -2,13 +2,12 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import type { StageConfig } from '@/core/resources/lessonDetail'
 import { filmSpeaks } from '@/media/sound/AudioPlayer'
-import { AdventureVideo } from '@/media/video/AdventureVideo'
-import { segmentOf } from '@/media/video/stageCues'
 import { clock, wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import { PreviewClickData } from '../cards/CardRow'
 import { ClassicStageHost } from '../stages/ClassicStageHost'
 import type { LessonSoFar } from '../stages/LessonSoFar'
+import { AdventureVideo } from './AdventureVideo'
 import {
   afterClip,
   afterClosing,
@@ -20,6 +19,7 @@ import {
   type PagePhase,
   type Step,
 } from './callRules'
+import { segmentOf } from './stageCues'
 
 /** The listener of a call, which goes on to the next page and counts the answers. */
 interface CallListener {

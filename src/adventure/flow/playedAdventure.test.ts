@@ -24,7 +24,7 @@ type Child = 'knows all' | 'knows nothing' | 'is silent' | 'looks away'
 const clipMs = 3000
 const film = vi.hoisted(() => ({ isPlayable: true, lacks: [] as string[], played: [] as string[] }))
 
-vi.mock('@/media/video/AdventureVideo', () => ({
+vi.mock('../call/AdventureVideo', () => ({
   AdventureVideo: {
     open: async (_lesson: number, _part: string, status: StageStatusNotifier) => {
       let clip: ReturnType<typeof setTimeout>

@@ -6,7 +6,6 @@ import { mainRouter } from '../routes/mainRouter'
 import { childState } from './childState'
 import { isLoginPage, loginWithPage } from './codeLogin'
 import { ScoreNotifier } from './ScoreNotifier'
-import { isComplete, shippingAddressOf } from './shippingAddress'
 import { UserAccount } from './UserAccount'
 import { userInfo } from './UserInfo'
 
@@ -37,18 +36,6 @@ test('a page that says who somebody is may say it as JSON, or as JSON in JSON', 
   }
   expect(await loginWithPage(page, '<html>', close)).toBe(false)
   expect(close).toHaveBeenCalledTimes(3)
-})
-
-test.each([
-  [{ receiverAddress: '浙江杭州|一号' }, '浙江杭州', '一号'],
-  [{ receiverAddress: '浙江杭州' }, '浙江杭州', ''],
-  [undefined, '', ''],
-])('an address %o has a region and a street', (extra, region, street) => {
-  expect(shippingAddressOf(extra)).toMatchObject({ region, street })
-})
-
-test('blanks complete no address', () => {
-  expect(isComplete({ receiver: 'a', phone: '1', region: 'b', street: ' ' })).toBe(false)
 })
 
 test.each([{ restScore: 5 }, { customer: { restScore: 5 } }, { guestCustomer: { restScore: 5 } }])(

@@ -1,7 +1,7 @@
 import { Container, Graphics, GraphicsContext } from 'pixi.js'
 import { pictureInRegion } from '@/media/animation'
 import { type SkeletonSprite, type StageClock, stageFigure } from '@/media/animation/stage'
-import { paintTextIntoRegion } from '@/media/animation/stage/paintTextIntoRegion'
+import { paintTextIntoRegion } from './paintTextIntoRegion'
 import type { WhackCard } from './WhackCard'
 import { moleSize } from './yard'
 

@@ -2,10 +2,10 @@ import { array, fallback, type InferOutput, looseObject, nullable, object, parse
 import { inBackground } from '@/core/net/ApiClient'
 import { maybe } from '@/core/net/fields'
 import { cardPath } from '@/core/resources/courseAssets'
-import { loadCourseConfig } from '@/core/resources/loadCourseConfig'
 import { text } from '@/core/script/fields'
 import { type CourseItem, fetchWeakPoints, isAdventure, isStudied } from '@/core/study/studyApi'
 import { logFailure } from '@/platform/errors'
+import { loadCourseConfig } from './loadCourseConfig'
 
 /** How long the page of a course waits for the texts beside the steps. */
 export const timeoutMs = 1000

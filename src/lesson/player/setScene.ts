@@ -1,6 +1,6 @@
 import { cardPath, scenePath } from '@/core/resources/courseAssets'
-import { pairAt } from '@/core/script/castOfScene'
 import type { ScriptItem } from '@/core/script/scriptItems'
+import { pairAt } from '../stage/castOfScene'
 import { defaultBackground } from './defaultBackground'
 import type { Play } from './Play'
 

@@ -1,11 +1,11 @@
 import { dialogueSoundPath } from '@/core/resources/courseAssets'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { castOfScene } from '@/core/script/castOfScene'
 import { spokenPieces } from '@/core/script/childName'
 import { prepareLessonScript, scriptPath } from '@/core/script/prepareLessonScript'
 import { type LessonScript, readLessonScript } from '@/core/script/readLessonScript'
 import type { AssessItem, DialogueItem, ScriptItem, SelectItem } from '@/core/script/scriptItems'
+import { castOfScene } from '../stage/castOfScene'
 import { LessonStage } from '../stage/LessonStage'
 import { showProps } from './showProps'
 

@@ -3,7 +3,7 @@ import { isOnDevice, ResourceCache } from '@/core/resources/ResourceCache'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { FilmPlayer } from '@/media/video/FilmPlayer'
-import { StudyVideoProgress } from '@/media/video/StudyVideoProgress'
+import { StudyVideoProgress } from './StudyVideoProgress'
 
 interface FilmArgs {
   /** The film's address, or its path: in the app, on the host of the courses, or on the device. */

@@ -9,7 +9,7 @@ import { ensureWeChatInstalled, mayOpenChatApp } from '@/core/user/openChatApp'
 import { chatApp } from '@/platform/chatApp'
 import { debugLog, print } from '@/platform/log'
 import { captureWidgetAsPng } from '@/ui/pictures/captureWidgetAsPng'
-import { loadPng } from '@/ui/pictures/loadPng'
+import { loadPng } from './loadPng'
 
 interface SharedPage {
   address: string

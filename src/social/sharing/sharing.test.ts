@@ -4,7 +4,7 @@ import { UserAccount } from '@/core/user/UserAccount'
 import { chatApp } from '@/platform/chatApp'
 import { clock } from '@/platform/clock'
 import { settings } from '@/platform/settings'
-import { loadPng } from '@/ui/pictures/loadPng'
+import { loadPng } from './loadPng'
 import { sharePictureBookChallenge } from './sharePictureBook'
 import { shareStoryLesson, shareWebPageToMoments } from './shareToChat'
 
@@ -15,7 +15,7 @@ let answer = true
 let asked = 0
 let told: string[] = []
 
-vi.mock('@/ui/pictures/loadPng', () => ({ loadPng: vi.fn() }))
+vi.mock('./loadPng', () => ({ loadPng: vi.fn() }))
 
 beforeEach(() => {
   vi.mocked(loadPng).mockResolvedValue(new Blob())

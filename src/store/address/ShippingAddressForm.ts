@@ -1,11 +1,11 @@
 import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
-import { isComplete, type ShippingAddress, saveReceiverAddress, shippingAddressOf } from '@/core/user/shippingAddress'
 import { UserAccount } from '@/core/user/UserAccount'
 import { phoneIn } from '@/ui/fields/phoneRules'
 import { holdUpright } from '@/ui/upright/holdUpright'
 import { firstPlace, nameOf, placeOf, type RegionPickResult, turnedTo } from './regions'
+import { isComplete, type ShippingAddress, saveReceiverAddress, shippingAddressOf } from './shippingAddress'
 
 const missing: Record<keyof ShippingAddress, string> = {
   receiver: '收货人不能为空',

@@ -2,7 +2,7 @@ import { boolean, type InferOutput, number, object, string } from 'valibot'
 import { api } from '@/core/net/api'
 import { maybe } from '@/core/net/fields'
 import { listOf } from '@/core/net/listOf'
-import type { ShippingAddress } from '@/core/user/shippingAddress'
+import type { ShippingAddress } from '../address/shippingAddress'
 import { spend } from '../spend'
 
 /** A prize that coins buy. */

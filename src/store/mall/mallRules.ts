@@ -1,4 +1,4 @@
-import type { ShippingAddress } from '@/core/user/shippingAddress'
+import type { ShippingAddress } from '../address/shippingAddress'
 import type { PointsGoods } from './mallApi'
 
 /** True where the child has the prize, and can have only one. */

@@ -5,7 +5,7 @@ import { watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 import { permissions } from '@/platform/permissions'
 import { pickPhoto } from '@/platform/pickPhoto'
-import { readQrCode } from '@/ui/qr/readQrCode'
+import { readQrCode } from './readQrCode'
 
 const lookEveryMs = 200
 

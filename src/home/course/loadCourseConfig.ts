@@ -1,5 +1,5 @@
-import { addressOnHost } from '../startup/serverConfig'
-import { ResourceCache } from './ResourceCache'
+import { ResourceCache } from '@/core/resources/ResourceCache'
+import { addressOnHost } from '@/core/startup/serverConfig'
 
 interface CourseRecord {
   level?: string

@@ -1,6 +1,6 @@
-import { api } from '../net/api'
-import { UserAccount } from './UserAccount'
-import type { UserInfoExtra } from './UserInfo'
+import { api } from '@/core/net/api'
+import { UserAccount } from '@/core/user/UserAccount'
+import type { UserInfoExtra } from '@/core/user/UserInfo'
 
 /** Where prizes are sent, as the parent fills it in. */
 export interface ShippingAddress {

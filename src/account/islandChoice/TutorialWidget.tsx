@@ -1,4 +1,4 @@
-import { type Explanation, GuideNarrator } from './GuideNarrator'
+import { type Explanation, GuideNarrator } from '@/ui/guides/GuideNarrator'
 
 /**
  * An explanation that points at nothing. Its button posts the event "guide" with the value "spineMask", upon which the

@@ -1,5 +1,5 @@
-import { isChild } from './childName'
-import type { ScriptItem } from './scriptItems'
+import { isChild } from '@/core/script/childName'
+import type { ScriptItem } from '@/core/script/scriptItems'
 
 /**
  * Who speaks before the next scene, in the order in which they first do, without the child itself, which sits before

@@ -1,5 +1,5 @@
+import type { RegionPainter } from '@/media/animation/skeleton/paintRegions'
 import { logFailure } from '@/platform/errors'
-import type { RegionPainter } from '../skeleton/paintRegions'
 
 const largest = 110
 const smallest = 10

@@ -2,8 +2,8 @@ import type { StageStatusNotifier } from '@/core/events/StageStatusNotifier'
 import { notices } from '@/core/notices'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { resolveLessonResourcePath } from '@/core/resources/resolveLessonResourcePath'
+import { StageVideoPlayer } from '@/media/video/StageVideoPlayer'
 import { debugLog } from '@/platform/log'
-import { StageVideoPlayer } from './StageVideoPlayer'
 import { parseCueTable, type StageCueTable, segmentOf } from './stageCues'
 
 /** The film of one part of a lesson, such as "quiz_time", whose clips are asked for by their names. */

@@ -1,8 +1,8 @@
 import { makeAutoObservable, runInAction } from 'mobx'
+import { loadedPart } from '@/media/loadedPart'
 import { logFailure } from '@/platform/errors'
 import { debugLog } from '@/platform/log'
 import { type MediaButton, mediaControls } from '@/platform/mediaControls'
-import { loadedPart } from '../loadedPart'
 
 /** A story or a song in a list that plays on by itself. */
 interface MediaItem {
