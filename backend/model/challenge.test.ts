@@ -37,12 +37,13 @@ test('gems come once a day: ten on the third, twenty on the seventh; six pieces 
   expect(friend.ledger.flatMap(({ item = [] }) => item)).toEqual([207])
 })
 
-test('days that the plan leaves free neither count nor break the row, also after the plan has changed', () => {
-  const child = learnt([1, 2, 3, 5], who => planDays(who, 10101, 1, monday))
-  expect(rowOn(child, 5).continueDays).toBe(3)
-  expect(shieldsOf(child, on(5))).toBe(1)
+test('days that the plan leaves free break no row, also after the plan has changed; who learns on one has a day more', () => {
+  const child = learnt([1, 3, 5], who => planDays(who, 10101, 1, monday))
+  expect([rowOn(child, 5).continueDays, shieldsOf(child, on(5))]).toEqual([3, 1])
   planDays(child, 1111111, 1, on(6))
   expect(rowOn(child, 6).continueDays).toBe(3)
+  const eager = learnt([1, 2, 3, 5], who => planDays(who, 10101, 1, monday))
+  expect(rowOn(eager, 5)).toMatchObject({ continueDays: 4, daysInRow: 4 })
 })
 
 test('a day on which the child has learnt counts, also where it then plans to be free on such days', () => {

@@ -33,8 +33,8 @@ interface Row {
 }
 
 /**
- * Goes through all days since the child's first one. A day that the plan leaves free neither counts nor breaks the row;
- * a missed one uses up a shield, or else the row begins anew.
+ * Goes through all days since the child's first one. Each day on which it has learnt counts. One that the plan leaves
+ * free breaks no row; a missed one uses up a shield, or else the row begins anew.
  */
 function rowOf(child: Account, today: number): Row {
   const first = firstDay(child) ?? today
@@ -42,7 +42,6 @@ function rowOf(child: Account, today: number): Row {
   const row: Row = { awards: new Map(), begun: new Set(), days: 0, inRow: 0, finished: 0, shields: everybodysShields }
   for (let day = first; day <= today; day++) {
     for (const { at, shields } of bought) if (Math.max(dayOf(at), first) === day) row.shields += shields
-    if (!isStudyDay(child, day)) continue
     if (child.log[day]) {
       if (row.days === challengeDays) row.days = 0
       row.days++
@@ -50,7 +49,7 @@ function rowOf(child: Account, today: number): Row {
       if (row.days === 1) row.begun.add(day)
       if (row.days === challengeDays) row.finished++
       row.awards.set(day, challengeEarnings[row.days]?.gems ?? done)
-    } else if (day < today && row.inRow) {
+    } else if (day < today && row.inRow && isStudyDay(child, day)) {
       if (row.shields) {
         row.shields--
         row.awards.set(day, saved)
@@ -68,7 +67,7 @@ function firstDay({ log }: Account): number | undefined {
 }
 
 /** True where the plan that held on that day has it for learning; without a plan, every day is. */
-export function isStudyDay({ plannedSince }: Account, day: number): boolean {
+function isStudyDay({ plannedSince }: Account, day: number): boolean {
   return isPlanned(plannedSince.findLast(plan => plan.day <= day)?.weekDays ?? everyDay, startOf(day))
 }
 

@@ -1,6 +1,5 @@
 import type { Account } from './account'
 import { type Card, cardById, cardsOf, lastLevel } from './catalogue'
-import { isStudyDay } from './challenge'
 import { logDeed } from './dayLog'
 import { day, dayOf, everyDay, isPlanned, startOf } from './days'
 import { earnings, enter } from './ledger'
@@ -79,17 +78,13 @@ export function completeOldCourses(child: Account): Account {
   return child
 }
 
-/**
- * Sets the plan from today on; earlier days are still judged by the plan that held on them, and so is today where it
- * counts already.
- */
+/** Sets the plan from today on; earlier days are still judged by the plan that held on them. */
 export function planDays(child: Account, weekDays: number, courseNum: number, now: number): void {
   child.plan = weekDays > 0 ? { courseNum, weekDays } : undefined
   const today = dayOf(now)
-  const since = child.log[today] && isStudyDay(child, today) ? today + 1 : today
   child.plannedSince = [
-    ...child.plannedSince.filter(({ day }) => day < since),
-    { day: since, weekDays: weekDays || everyDay },
+    ...child.plannedSince.filter(({ day }) => day < today),
+    { day: today, weekDays: weekDays || everyDay },
   ]
 }
 
