@@ -149,6 +149,8 @@ const wordIds = optional(array(string()), () => [])
 /** What a child has finished on one day: courses, reviews and tests by their card's id, words by their own. */
 const dayLog = object({
   courses: ids,
+  /** Courses of which the child has finished a part, and not yet the last one. */
+  begun: ids,
   /** Courses that were done before. */
   again: ids,
   reviews: ids,

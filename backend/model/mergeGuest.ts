@@ -151,6 +151,7 @@ function bothOf(one: DayLog | undefined, other: DayLog): DayLog {
   const all = <Item>(kind: (day: DayLog) => Item[]) => [...new Set([...kind(one), ...kind(other)])]
   return {
     courses: all(day => day.courses),
+    begun: all(day => day.begun),
     again: all(day => day.again),
     reviews: all(day => day.reviews),
     tests: all(day => day.tests),

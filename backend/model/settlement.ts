@@ -22,10 +22,17 @@ export function finishStep(child: Account, card: Card, step: number, star: Star,
   finishStage(child, card, step, star, now)
 }
 
+/** Notes that a lesson or a part of an adventure was played: the day counts, whatever is left of the course. */
+export function logPlay(child: Account, card: Card, wasDone: boolean, now: number): void {
+  if (wasDone) logDeed(child, 'again', card.id, now)
+  else if (!isDone(child, card)) logDeed(child, 'begun', card.id, now)
+}
+
 export function settleLesson(child: Account, card: Card, right: number, now: number) {
   const stars = starsOfLesson(right)
-  if (isDone(child, card)) logDeed(child, 'again', card.id, now)
+  const wasDone = isDone(child, card)
   finishStep(child, card, stepOfCourse(card, 'COURSE_DONE'), lessonOnCard(stars), now)
+  logPlay(child, card, wasDone, now)
   delete child.courses[card.id]?.place
   return { ...earn(child, card, stars, now), star: stars }
 }

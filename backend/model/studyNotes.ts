@@ -19,6 +19,7 @@ export function notesOf(child: Account, today: number) {
 function dataOf(child: Account, day: number, { begun, gems }: ReturnType<typeof challengeNotes>) {
   const log = child.log[day]
   if (!log) return {}
+  const inPart = log.begun.filter(id => !log.courses.includes(id))
   const titles = (ids: number[]) => ids.flatMap(id => cardById(id)?.title ?? [])
   const taught = (ids: number[]) => ids.flatMap(id => cardById(id)?.course ?? [])
   const cardsFor = (ids: string[]) =>
@@ -34,7 +35,7 @@ function dataOf(child: Account, day: number, { begun, gems }: ReturnType<typeof 
   return {
     task_continuous_learning: begun.has(day) ? items([`${challengeDays}`]) : undefined,
     task_obtain_gems: items(gems(day) ? [`${gems(day)}`] : []),
-    task_core_new_course: items(titles(log.courses)),
+    task_core_new_course: items([...titles(log.courses), ...titles(inPart).map(title => `${title}的一部分`)]),
     task_unit_review: items(titles(log.reviews)),
     task_unit_test: items(titles(log.tests)),
     word_new_learn: wordsIn(log.courses, log.newWords),

@@ -1,7 +1,9 @@
 import type { Request } from 'express'
 import { expect, test } from 'vitest'
 import { newAccount } from '../model/account'
+import { daysInRow } from '../model/challenge'
 import { currentCard } from '../model/progress'
+import { notesOf } from '../model/studyNotes'
 import type { Services } from '../services'
 import { courses } from './courses'
 import { reports } from './reports'
@@ -26,6 +28,9 @@ test('an adventure brings experience with each part, gems with the last, and the
   // The quiz doesn't count without the parts before it.
   expect(finish(4, 1)).toEqual([0, 0, 0])
   expect(finish(1, 1)).toEqual([1, 0, 10])
+  // The day counts, and the notes tell what was done, though three parts are left.
+  expect(daysInRow(child, 1_000_000)).toBe(1)
+  expect(notesOf(child, 0)(0).data.task_core_new_course).toEqual({ items: [{ taskValue: 'Hello, Moq!的一部分' }] })
   expect(finish(2, 0)).toEqual([2, 0, 0])
   expect(finish(3, 1)).toEqual([3, 0, 10])
   expect(() => ask('GET /v1/lesson/studyReport', {})).toThrow()

@@ -26,7 +26,7 @@ import {
   recordOf,
   type Star,
 } from '../model/progress'
-import { earn } from '../model/settlement'
+import { earn, logPlay } from '../model/settlement'
 import { sumOf } from '../model/stars'
 import { known, knownLevel } from './known'
 import { speechReport } from './lessons'
@@ -134,7 +134,9 @@ export const courses: Endpoints = {
     (child, { lessonId, lessongStageId, score, assessReport }, { now }) => {
       const card = known(lessonId)
       const gems = balanceOf(child, 'gems')
+      const wasDone = isDone(child, card)
       finishStage(child, card, lessongStageId - stageId(card, 0), starFor(score), now())
+      logPlay(child, card, wasDone, now())
       const record = recordOf(child, card)
       if (assessReport?.asrCount) record.speech = assessReport
       const { addExpValue } = earn(child, card, sumOf(record.stars), now())
