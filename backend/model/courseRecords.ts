@@ -95,10 +95,10 @@ function starRow(child: Account, card: Card): number[] {
 /** The last number that a beginners' lesson can have. */
 const allAdventures = 150
 
-/** How many words and sentences the child has learnt in finished courses, and in the games before them, each counted once. */
+/** How many words and sentences the child has learnt in finished courses, textbooks and word games, each counted once. */
 export function learntBy(child: Account): { words: number; sentences: number } {
   const done = cards.flatMap(card => (card.course && isDone(child, card) ? card.course : []))
-  const taught = Object.keys(child.words).filter(id => child.words[id]?.taughtOn !== undefined)
+  const taught = Object.values(child.log).flatMap(({ newWords }) => newWords)
   return {
     words: new Set([...done.flatMap(({ wordIds }) => wordIds), ...taught]).size,
     sentences: new Set(done.flatMap(({ patterns }) => patterns.map(({ en }) => en))).size,

@@ -114,12 +114,14 @@ export interface LearntStep {
 export function settleStep(child: Account, { unit, module, onPath }: LearntStep, star: number, now: number) {
   const key = keyOf(unit, module)
   const record = child.bookModules[key] ?? { best: 0 }
+  const taught = module === 'WORD_LEARNING' && !child.bookModules[key] ? unit.wordIds : []
   const result = gain(child, experienceFor(star, record.best), now)
   child.bookModules[key] = {
     best: Math.max(record.best, star),
     star: onPath ? Math.max(record.star ?? 0, star) : record.star,
   }
   logDeed(child, 'bookModules', key, now)
+  for (const id of taught) logDeed(child, 'newWords', id, now)
   return { ...result, star }
 }
 

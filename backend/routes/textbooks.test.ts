@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { type Account, newAccount } from '../model/account'
 import { dayOf } from '../model/days'
 import { notesOf } from '../model/studyNotes'
+import { unitById } from '../model/textbooks'
 import type { Services } from '../services'
 import { courses } from './courses'
 import { lessons } from './lessons'
@@ -50,4 +51,6 @@ test('a unit keeps the stars of its way; what the child chose by itself brings e
   expect(today).toMatchObject({
     task_jctb_learning: { items: [{ taskValue: '三年级上册 Unit 4,word_learning,course_listen,word_game' }] },
   })
+  const { cardCount } = ask('GET|POST /v1/lesson/studyNewStatus', {})
+  expect([cardCount, today.word_new_learn?.words.length]).toEqual([unitById(kitchen)?.unit.wordIds.length, cardCount])
 })
