@@ -89,6 +89,19 @@ test.each([
   expect(studyState.isFullOn(api.serverTime)).toBe(isFull)
 })
 
+test.each([
+  ['free', 1111110, 'LOCKED_NO_PLAN'],
+  ['for learning', 1, 'STUDYING'],
+])('an answer of Sunday opens the next course on a Monday as the plan has it: %s', async (_, planWeekDays, next) => {
+  vi.spyOn(api, 'serverTime', 'get').mockReturnValue(Date.parse('2027-01-11T18:00:00+08:00'))
+  for (const lockStatus of ['STUDYING', 'LOCKED_NO_PLAN', 'LOCKED_FULL_TODAY']) {
+    const courses = [{ courseId: 1, lockStatus }]
+    const result = parse(courseList, { levelId: 6, courseList: courses, planWeekDays })
+    vi.spyOn(api, 'get').mockResolvedValue({ ok: true, serverTime: api.serverTime - 24 * 3600 * 1000, result })
+    expect((await fetchCourseList())?.result?.courseList[0]?.lockStatus).toBe(next)
+  }
+})
+
 test('on a bad line an earlier answer for a level takes nothing back that the child has done since', async () => {
   const answer = (ago: number, studiedStage: number) => {
     const result = parse(courseList, { levelId: 3, courseList: [{ courseId: 1, studiedStage }] })

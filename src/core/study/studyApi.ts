@@ -25,6 +25,7 @@ import { amount, text } from '../script/fields'
 import { UserAccount } from '../user/UserAccount'
 import { dayInBeijing } from './dayInBeijing'
 import type { ServerLevel } from './levels'
+import { isPlanned } from './studyPlan'
 import { studyState } from './studyState'
 import { unsentSteps } from './unsentSteps'
 
@@ -134,10 +135,11 @@ export async function fetchCourseList(level?: ServerLevel, options: RequestOptio
   const reply = newestList(answer)
   if (!reply?.result) return reply
   const { result } = reply
-  // In an answer of an earlier day, the plan may lock the next course until another day: it is open now.
-  const isOfToday = dayInBeijing(reply.serverTime ?? api.serverTime) === dayInBeijing(api.serverTime)
-  const next = isOfToday ? undefined : result.courseList.find(isLeftByPlan)
-  if (next) next.lockStatus = 'STUDYING'
+  // An answer of an earlier day tells whether the plan had the next course for that day, and not for today.
+  const today = dayInBeijing(api.serverTime)
+  const isOfToday = dayInBeijing(reply.serverTime ?? api.serverTime) === today
+  const next = isOfToday ? undefined : result.courseList.find(item => isLeftByPlan(item) || isNotBegun(item))
+  if (next) next.lockStatus = isPlanned(result.planWeekDays, today) ? 'STUDYING' : 'LOCKED_NO_PLAN'
   const courses = result.courseList.map(course =>
     played.reduce(asPlayed, withStep(course, unsent.get(course.courseId))),
   )
@@ -159,6 +161,8 @@ export function asPlayed<Course extends CourseItem>(item: Course, played: Lesson
   )
   return { ...withStep(item, played.stage ?? 0), stageStar }
 }
+
+const isNotBegun = ({ lockStatus, studiedStage }: CourseItem) => lockStatus === 'STUDYING' && studiedStage === 0
 
 /** True where the plan keeps the course locked until another day. */
 export const isLeftByPlan = ({ lockStatus }: CourseItem) => ['LOCKED_NO_PLAN', 'LOCKED_FULL_TODAY'].includes(lockStatus)

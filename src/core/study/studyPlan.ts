@@ -5,6 +5,10 @@ export function weekDayFlags(planWeekDays: number | null | undefined): (0 | 1)[]
   return Array.from({ length: 7 }, (_, day) => (Math.floor((planWeekDays ?? 0) / 10 ** day) % 2 ? 1 : 0))
 }
 
+/** True where the child learns on that day, which counts from 1 January 1970, a Thursday; always without a plan. */
+export const isPlanned = (planWeekDays: number | null | undefined, day: number): boolean =>
+  !planWeekDays || weekDayFlags(planWeekDays)[(day + 3) % 7] === 1
+
 export function weekDaysNumber(days: Iterable<number>): number {
   return [...new Set(days)].reduce((sum, day) => sum + 10 ** (day - 1), 0)
 }
