@@ -25,7 +25,8 @@ export function PathImage({ path, width, fit, className }: PathImageProps) {
       src={url}
       alt=""
       className={className}
-      style={{ width, objectFit: fit }}
+      // Browsers draw a grey frame around a picture that hasn't come yet.
+      style={{ width, objectFit: fit, visibility: url ? undefined : 'hidden' }}
       onError={showAppIcon}
       draggable={false}
     />
