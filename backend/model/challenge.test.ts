@@ -39,7 +39,8 @@ test('gems come once a day: ten on the third, twenty on the seventh; six pieces 
 
 test('days that the plan leaves free break no row, also after the plan has changed; who learns on one has a day more', () => {
   const child = learnt([1, 3, 5], who => planDays(who, 10101, 1, monday))
-  expect([rowOn(child, 5).continueDays, shieldsOf(child, on(5))]).toEqual([3, 1])
+  expect(rowOn(child, 5).continueDays).toBe(3)
+  expect(shieldsOf(child, on(5))).toBe(1)
   planDays(child, 1111111, 1, on(6))
   expect(rowOn(child, 6).continueDays).toBe(3)
   const eager = learnt([1, 2, 3, 5], who => planDays(who, 10101, 1, monday))

@@ -52,5 +52,6 @@ test('a unit keeps the stars of its way; what the child chose by itself brings e
     task_jctb_learning: { items: [{ taskValue: '三年级上册 Unit 4,word_learning,course_listen,word_game' }] },
   })
   const { cardCount } = ask('GET|POST /v1/lesson/studyNewStatus', {})
-  expect([cardCount, today.word_new_learn?.words.length]).toEqual([unitById(kitchen)?.unit.wordIds.length, cardCount])
+  expect(cardCount).toEqual(unitById(kitchen)?.unit.wordIds.length)
+  expect(today.word_new_learn?.words).toHaveLength(cardCount)
 })
