@@ -6,7 +6,7 @@ import { startAfterConsent } from '@/core/startup/startAfterConsent'
 import { startSession, tokenPair } from '@/core/user/session'
 import { userInfo } from '@/core/user/UserInfo'
 import { print, setDebugLog } from '@/platform/log'
-import { askedOutside } from '@/platform/outside'
+import { outsideRequests } from '@/platform/outside'
 import type { Bench } from './bench'
 
 /** Functions for tests, pictures and developers, which a release doesn't have. */
@@ -20,7 +20,7 @@ interface DevelopmentTools {
    */
   opensAgain(): boolean
   /** The requests to outside services so far. */
-  asked: typeof askedOutside
+  outsideRequests: typeof outsideRequests
   benches(): Promise<Bench[]>
   rehearse(): Promise<typeof import('./lesson/rehearse').rehearse>
   resources(): Promise<typeof import('./deviceResources')>
@@ -39,7 +39,7 @@ export async function openToDevelopers(): Promise<void> {
     go: (location, args) => mainRouter().go(location, args),
     pop: popCurrentPage,
     opensAgain: noneIsRecent,
-    asked: askedOutside,
+    outsideRequests,
     benches: async () => (await import('./bench')).benches,
     rehearse: async () => (await import('./lesson/rehearse')).rehearse,
     resources: () => import('./deviceResources'),
@@ -52,12 +52,12 @@ export async function openToDevelopers(): Promise<void> {
  * progress.
  */
 async function signInByAddress(): Promise<void> {
-  const asked = new URLSearchParams(location.search)
-  const phone = asked.get('as')
+  const parameters = new URLSearchParams(location.search)
+  const phone = parameters.get('as')
   if (!phone) return
   keepConsent()
   await startAfterConsent()
-  const body = JSON.stringify({ phone, state: asked.get('state') ?? undefined })
+  const body = JSON.stringify({ phone, state: parameters.get('state') ?? undefined })
   const reply = await fetch('/dev/session', { method: 'POST', headers: { 'Content-Type': 'application/json' }, body })
   const { result } = parse(object({ result: intersect([tokenPair, userInfo]) }), await reply.json())
   await startSession(parse(tokenPair, result), parse(userInfo, result))

@@ -15,15 +15,15 @@ configure({ enforceActions: 'never' })
 function main(): void {
   setDebugLog(() => {})
   print('main entry!! operatingSystemandroid')
-  const place = document.getElementById('app')
-  if (!place) throw new Error('the page has no place for the app')
+  const element = document.getElementById('app')
+  if (!element) throw new Error('the page has no place for the app')
   fillNotices()
   // The code of the first page is loaded while the app gets ready.
   preloadScreen('/privacy_page')
   prepareLastHome()
   void rememberHome()
   runGuarded(async () => {
-    const showRoot = () => createRoot(place).render(<AppRootView />)
+    const showRoot = () => createRoot(element).render(<AppRootView />)
     // The condition is known when the app is built, so that a release is built without the development tools.
     if (import.meta.env.DEV || import.meta.env.MODE === 'standin')
       await (await import('./development')).openToDevelopers()

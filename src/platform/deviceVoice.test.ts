@@ -2,12 +2,12 @@ import { beforeEach, expect, test, vi } from 'vitest'
 
 let voices: { lang: string; localService: boolean }[]
 let fails: string | undefined
-const said: string[] = []
+const utterances: string[] = []
 
 beforeEach(() => {
   vi.resetModules()
   vi.useFakeTimers()
-  said.length = 0
+  utterances.length = 0
   fails = undefined
   vi.stubGlobal(
     'SpeechSynthesisUtterance',
@@ -19,7 +19,7 @@ beforeEach(() => {
     getVoices: () => voices,
     addEventListener: () => {},
     speak(words: SpeechSynthesisUtterance) {
-      said.push(`${words.voice?.lang} ${words.text}`)
+      utterances.push(`${words.voice?.lang} ${words.text}`)
       if (fails) words.onerror?.({ error: fails } as SpeechSynthesisErrorEvent)
       else words.onend?.({} as SpeechSynthesisEvent)
     },
@@ -42,7 +42,7 @@ test.each([
 ])('a device with %s', async (_, has, speaks) => {
   voices = has
   expect(await speak()).toBe(speaks)
-  expect(said).toEqual(speaks ? ['zh_CN_#Hans 你好'] : [])
+  expect(utterances).toEqual(speaks ? ['zh_CN_#Hans 你好'] : [])
 })
 
 test('who is cut off has spoken; who may not speak has not', async () => {

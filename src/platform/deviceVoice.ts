@@ -15,7 +15,7 @@ export interface DeviceVoice {
 const longestLookMs = 500
 let voice: Promise<SpeechSynthesisVoice | undefined> | undefined
 /** The text that is spoken, kept here since the browser would otherwise forget it before its end. */
-let said: SpeechSynthesisUtterance | undefined
+let utterance: SpeechSynthesisUtterance | undefined
 
 async function findVoice(): Promise<SpeechSynthesisVoice | undefined> {
   const { speechSynthesis } = globalThis
@@ -33,7 +33,7 @@ const browser: DeviceVoice = {
     const mandarin = await voice
     if (!mandarin) return false
     const words = new SpeechSynthesisUtterance(text)
-    said = words
+    utterance = words
     // The pitch is that of a small animal, and the rate slow enough for a small child.
     words.voice = mandarin
     words.lang = mandarin.lang
@@ -46,8 +46,8 @@ const browser: DeviceVoice = {
     })
   },
   stop() {
-    if (said) speechSynthesis.cancel()
-    said = undefined
+    if (utterance) speechSynthesis.cancel()
+    utterance = undefined
   },
 }
 

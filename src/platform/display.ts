@@ -81,7 +81,7 @@ export function isTabletScreen(width = innerWidth, height = innerHeight): boolea
 
 /** The number of screens that keep the display on. */
 let watched = 0
-let held: WakeLockSentinel | undefined
+let wakeLock: WakeLockSentinel | undefined
 let change = Promise.resolve()
 
 /**
@@ -106,8 +106,8 @@ function holdLight(): void {
     return
   }
   const follow = async () => {
-    if (!watched) await held?.release()
-    else if (held?.released !== false) held = await navigator.wakeLock?.request('screen')
+    if (!watched) await wakeLock?.release()
+    else if (wakeLock?.released !== false) wakeLock = await navigator.wakeLock?.request('screen')
   }
   // Refused while the battery is low: the screen may then go dark.
   change = change.then(follow).catch(() => {})

@@ -23,8 +23,8 @@ test('a damaged file that was thrown away is not written back by the copy that w
 })
 
 test('on a full device, what came first and lies unused gives way to what comes now', async () => {
-  const place = (name: string) => `https://files.invalid/${name}`
-  const kept = new Map(['a', 'b', 'c', 'd', 'e', 'f'].map(name => [place(name), new Response(name)]))
+  const addressOf = (name: string) => `https://files.invalid/${name}`
+  const kept = new Map(['a', 'b', 'c', 'd', 'e', 'f'].map(name => [addressOf(name), new Response(name)]))
   const storage = {
     match: async (key: string) => kept.get(key),
     put: async (key: string, content: Response) => {
@@ -39,5 +39,5 @@ test('on a full device, what came first and lies unused gives way to what comes 
   const cache = new FileCache('courses', { staleAfterDays: 1, mostFiles: 9 })
   await cache.find('a')
   cache.put('new', 'new', new Uint8Array(1))
-  await vi.waitFor(() => expect([...kept.keys()]).toEqual(['a', 'd', 'e', 'f', 'new'].map(place)))
+  await vi.waitFor(() => expect([...kept.keys()]).toEqual(['a', 'd', 'e', 'f', 'new'].map(addressOf)))
 })

@@ -27,7 +27,7 @@ const mostBytesHeld = 100_000_000
  * the device runs out of room; without that storage they last as long as the page.
  */
 export class FileCache {
-  private readonly known = new Map<string, CachedFile>()
+  private readonly files = new Map<string, CachedFile>()
   /** The latest files that the device had no room for, with their sizes. */
   private readonly unwritten = new Map<CachedFile, number>()
   private opened?: Promise<Cache | undefined>
@@ -42,23 +42,23 @@ export class FileCache {
 
   /** The file where this run has already found or written it. */
   inMemory(key: string): CachedFile | undefined {
-    return this.known.get(key)
+    return this.files.get(key)
   }
 
   async find(key: string): Promise<CachedFile | undefined> {
-    const known = this.known.get(key)
-    if (known) return known
+    const inMemory = this.files.get(key)
+    if (inMemory) return inMemory
     const storage = await this.storage()
     // Where the storage is damaged, the file counts as missing, and is fetched anew.
-    const found = await storage?.match(requestFor(key)).catch(() => undefined)
-    if (!storage || !found) return undefined
+    const response = await storage?.match(requestFor(key)).catch(() => undefined)
+    if (!storage || !response) return undefined
     const file: CachedFile = {
       key,
-      address: decodeURIComponent(found.headers.get('x-address') ?? ''),
-      validUntil: Number(found.headers.get('x-valid-until')),
+      address: decodeURIComponent(response.headers.get('x-address') ?? ''),
+      validUntil: Number(response.headers.get('x-valid-until')),
       ...keptIn(storage, key),
     }
-    this.known.set(key, file)
+    this.files.set(key, file)
     return file
   }
 
@@ -72,7 +72,7 @@ export class FileCache {
       bytes: async () => content.slice(),
       blob: async () => new Blob([content]),
     }
-    this.known.set(key, file)
+    this.files.set(key, file)
     this.write(file, content).catch(error => {
       debugLog(`${key}: ${error}`)
       // Clearing the browser's data removes the storage under an open page; a new one can be had at once.
@@ -94,20 +94,20 @@ export class FileCache {
       if (bytes <= mostBytesHeld) return
       bytes -= held
       this.unwritten.delete(oldest)
-      if (this.known.get(oldest.key) === oldest) this.known.delete(oldest.key)
+      if (this.files.get(oldest.key) === oldest) this.files.delete(oldest.key)
     }
   }
 
   /** Drops a damaged file, which is then fetched anew. */
   forget(key: string): void {
-    this.known.delete(key)
+    this.files.delete(key)
     void this.storage().then(storage => storage?.delete(requestFor(key)))
   }
 
   async forgetAll(fits: (key: string) => boolean): Promise<void> {
     const storage = await this.storage()
     const kept = ((await storage?.keys()) ?? []).map(({ url }) => keyIn(url))
-    for (const key of new Set([...this.known.keys(), ...kept])) if (fits(key)) this.forget(key)
+    for (const key of new Set([...this.files.keys(), ...kept])) if (fits(key)) this.forget(key)
   }
 
   private async write(file: CachedFile, content: Bytes): Promise<void> {
@@ -118,7 +118,7 @@ export class FileCache {
     const tag = await fingerprint(content)
     const kept = await storage.match(requestFor(file.key))
     // The file may have turned out to be damaged meanwhile, or been replaced.
-    if (this.known.get(file.key) !== file) return
+    if (this.files.get(file.key) !== file) return
     if (kept?.headers.get('x-tag') === tag && kept.headers.get('x-address') === encodeURIComponent(file.address)) {
       debugLog('文件已缓存，无需重复拷贝')
     } else {
@@ -142,7 +142,7 @@ export class FileCache {
   private async letOldestGo(countOf: (kept: number) => number): Promise<void> {
     const storage = await this.storage()
     const keys = (await storage?.keys()) ?? []
-    const unused = keys.filter(({ url }) => !this.known.has(keyIn(url)))
+    const unused = keys.filter(({ url }) => !this.files.has(keyIn(url)))
     const count = Math.max(0, Math.ceil(countOf(keys.length)))
     await Promise.all(unused.slice(0, count).map(key => storage?.delete(key)))
   }

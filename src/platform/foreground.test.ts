@@ -15,8 +15,8 @@ test('held upright, the app is out of sight behind the sign; put away meanwhile,
   document.body.innerHTML = '<button id="turn"></button>'
   const sign = document.getElementById('turn')!
   const { watchForeground } = await import('./foreground')
-  const told: boolean[] = []
-  watchForeground(inFront => told.push(inFront))
+  const changes: boolean[] = []
+  watchForeground(inFront => changes.push(inFront))
   const turn = (covered: boolean) => {
     sign.checkVisibility = () => covered
     look()
@@ -29,7 +29,7 @@ test('held upright, the app is out of sight behind the sign; put away meanwhile,
   put('hidden')
   put('visible')
   turn(true)
-  expect(told).toEqual([false])
+  expect(changes).toEqual([false])
   turn(false)
-  expect(told).toEqual([false, true])
+  expect(changes).toEqual([false, true])
 })

@@ -33,15 +33,15 @@ const longestSilenceMs = 6000
  */
 export function startGameEngine(frame: HTMLIFrameElement, build: string, events: GameEngineEvents): GameEngine {
   const { port1: port, port2: itsPort } = new MessageChannel()
-  let heard = 0
+  let messageCount = 0
   let second = 0
   let alive: (() => void) | undefined
 
   port.onmessage = ({ data }: MessageEvent<unknown>) => {
     const now = Math.floor(performance.now() / 1000)
-    heard = now === second ? heard + 1 : 1
+    messageCount = now === second ? messageCount + 1 : 1
     second = now
-    if (heard > mostMessagesPerSecond || !Array.isArray(data)) return
+    if (messageCount > mostMessagesPerSecond || !Array.isArray(data)) return
     const [channel, message] = data
     if (typeof channel !== 'string' || typeof message !== 'string' || message.length > longestMessage) return
     if (channel === 'alive') alive?.()

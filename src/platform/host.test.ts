@@ -12,13 +12,13 @@ const answers: Record<string, unknown> = {
   restart: true,
 }
 const failing = new Set(['open'])
-const asked: string[] = []
+const calls: string[] = []
 const shell = readFileSync('android/src/com/tovrin/english/brookmead/Host.java', 'utf8')
 
 test('what a web view lacks is asked of the Android shell around it', async () => {
   vi.stubGlobal('prompt', (call: string, args: string) => {
     const [, id, name = ''] = call.split(' ')
-    asked.push(`${name}${args}`)
+    calls.push(`${name}${args}`)
     queueMicrotask(() =>
       failing.has(name) ? moqFail(Number(id), 'no shop') : moqAnswer(Number(id), answers[name] ?? null),
     )
@@ -55,7 +55,7 @@ test('what a web view lacks is asked of the Android shell around it', async () =
   mediaControls.show({ title: 'Rain', art: '' })
   moqCall('mediaButton', { button: 'seekto', position: 12 })
   expect(pressed).toHaveBeenCalledWith('seekto', 12)
-  expect(asked).toEqual([
+  expect(calls).toEqual([
     'getChannel[]',
     'modes[]',
     'setMode[3]',
@@ -80,16 +80,16 @@ test('what a web view lacks is asked of the Android shell around it', async () =
   )
   await Promise.all([hostChannel.getIntentData(), hostChannel.deviceInfo?.(), display.activeMode(), appProcess.exit()])
   expect(await photoAlbum.save(new Blob([], { type: 'image/png' }), 'poster.png')).toBe(true)
-  expect(asked.at(-1)).toBe('savePicture["poster.png","image/png","aGk="]')
+  expect(calls.at(-1)).toBe('savePicture["poster.png","image/png","aGk="]')
   failing.add('savePicture')
   expect(await photoAlbum.save(new Blob(), 'poster.png')).toBe(false)
   const letSleep = keepScreenAwake()
   letSleep()
-  expect(asked.slice(-2)).toEqual(['keepAwake[true]', 'keepAwake[false]'])
+  expect(calls.slice(-2)).toEqual(['keepAwake[true]', 'keepAwake[false]'])
   expect(await deviceVoice.speak('你好')).toBe(true)
   deviceVoice.stop()
   mediaControls.start({})
   mediaControls.tell({ playing: true, position: 1, duration: 2 })
-  const names = new Set(asked.map(call => call.replace(/\[.*/, '')))
+  const names = new Set(calls.map(call => call.replace(/\[.*/, '')))
   expect([...names].sort()).toEqual([...shell.matchAll(/case "(\w+)"/g)].map(([, name]) => name).sort())
 })

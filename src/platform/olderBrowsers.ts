@@ -14,9 +14,9 @@ const ofArrays = {
     changed.splice(...change)
     return changed
   },
-  with(this: unknown[], place: number, value: unknown) {
+  with(this: unknown[], index: number, value: unknown) {
     const changed = [...this]
-    changed.splice(place, 1, value)
+    changed.splice(index, 1, value)
     return changed
   },
 }

@@ -2,16 +2,16 @@
  * A request to a service of another company that only a packaged app can reach. A browser just notes it, so that tests
  * can read it.
  */
-export interface Asked {
+export interface OutsideRequest {
   service: string
   call: string
   args: unknown
 }
 
-const kept = 200
-export const askedOutside: Asked[] = []
+const mostRequests = 200
+export const outsideRequests: OutsideRequest[] = []
 
 export function noteAsked(service: string, call: string, args?: unknown): void {
-  askedOutside.push({ service, call, args })
-  if (askedOutside.length > kept) askedOutside.shift()
+  outsideRequests.push({ service, call, args })
+  if (outsideRequests.length > mostRequests) outsideRequests.shift()
 }

@@ -59,7 +59,7 @@ export const journeys: Journey[] = [
       await page.route(/LayoutGallery.*\.js$/, route => route.fulfill({ contentType: 'text/javascript', body }))
       await openAs(page, address, newPhone(), '/figma_test')
       await page.getByText('页面出错了，请返回重试').waitFor()
-      const reports = await page.evaluate(() => window.moq?.asked.filter(({ call }) => call === 'report'))
+      const reports = await page.evaluate(() => window.moq?.outsideRequests.filter(({ call }) => call === 'report'))
       assert.equal(reports?.length, 1)
       await page.getByRole('button', { name: '返回' }).click()
       await onPage(page, '/choose_page')
