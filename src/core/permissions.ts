@@ -9,7 +9,7 @@ const explainsFirst = () => environment.channel === 'huawei'
 const reason = (allow: string) =>
   `为了对您的英语口语进行评测打分，我们需要使用到麦克风权限或访问您设备上的照片和媒体,请您点击${allow}。`
 
-const named = (status: PermissionAnswer) => `PermissionStatus.${status}`
+const nameOf = (status: PermissionAnswer) => `PermissionStatus.${status}`
 
 /** True where all these permissions are granted; the parent isn't asked. */
 async function arePermissionsGranted(kinds: PermissionKind[]): Promise<boolean> {
@@ -31,7 +31,7 @@ export const requestMicrophonePermission = () => requestPermissions(['microphone
 async function requestEachPermission(kinds: PermissionKind[]): Promise<boolean> {
   for (const kind of kinds) {
     const status = await permissions.request(kind)
-    print(`授权状态: Permission.${kind} - ${named(status)}`)
+    print(`授权状态: Permission.${kind} - ${nameOf(status)}`)
     if (status !== 'granted') return false
   }
   return true

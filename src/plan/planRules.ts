@@ -1,4 +1,4 @@
-import { bandPlace, serverLevel } from '@/core/study/levels'
+import { bandIndex, serverLevel } from '@/core/study/levels'
 
 /**
  * The four bands in which levels are chosen, with the numbers that children know the levels by. The last three bands
@@ -14,7 +14,7 @@ export type Band = keyof typeof bands
 export const bandNames = ['enligten', 'starters', 'movers', 'flyers'] as const
 
 /** The band of a level, by its row among all 22 levels. */
-export const bandOf = (key: number): Band => bandNames[bandPlace(key)]
+export const bandOf = (key: number): Band => bandNames[bandIndex(key)]
 
 export const keyInBand = (band: Band, level: number) => bands[band].before + level
 export const levelInBand = (key: number) => serverLevel(key).levelId
@@ -43,6 +43,6 @@ const outcomes = [
 
 /** What a child can do after a level, and with how many words: those of its band where the level doesn't tell. */
 export function outcomeOf(key: number, words?: number | string | null): [speaking: string, words: string] {
-  const [speaking, usual] = outcomes[bandPlace(key)]
+  const [speaking, usual] = outcomes[bandIndex(key)]
   return [speaking, `词汇积累${words ?? usual}词`]
 }

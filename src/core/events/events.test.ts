@@ -13,23 +13,23 @@ afterEach(async () => {
 })
 
 test('events reach listeners later, by kind, and one failing handler ends only its own round', async () => {
-  const heard: string[] = []
+  const events: string[] = []
   const logged: string[] = []
   setDebugLog(text => logged.push(text))
-  appEventsOfType('audio').listen(event => heard.push(`audio ${event.value}`))
-  TypedEventBus.on(LessonProgressEvent).listen(({ levelId }) => heard.push(`further in ${levelId}`))
-  TypedEventBus.on().listen(event => heard.push(event instanceof AppEvent ? 'app event' : 'any'))
+  appEventsOfType('audio').listen(event => events.push(`audio ${event.value}`))
+  TypedEventBus.on(LessonProgressEvent).listen(({ levelId }) => events.push(`further in ${levelId}`))
+  TypedEventBus.on().listen(event => events.push(event instanceof AppEvent ? 'app event' : 'any'))
   AppEventBus.registerHandler('broken', () => {
     throw new Error('no')
   })
-  AppEventBus.registerHandler('after', () => heard.push('after the broken one'))
+  AppEventBus.registerHandler('after', () => events.push('after the broken one'))
 
   postAppEvent('audio', 'playing')
   postAppEvent('choose', '/home_stage')
   TypedEventBus.fire(new LessonProgressEvent(3, { lessonId: 1, stage: 1, score: 1 }))
-  expect(heard).toEqual([])
+  expect(events).toEqual([])
   await Promise.resolve()
-  expect(heard).toEqual(['audio playing', 'further in 3', 'any'])
+  expect(events).toEqual(['audio playing', 'further in 3', 'any'])
   expect(logged).toContain('eventbus: Received: audio playing')
   expect(logged).toContain('eventbus: errorError: no')
 
@@ -37,7 +37,7 @@ test('events reach listeners later, by kind, and one failing handler ends only i
   await vi.advanceTimersByTimeAsync(401)
   postAppEvent('unfocus', '')
   await Promise.resolve()
-  expect(heard.at(-1)).toBe('after the broken one')
+  expect(events.at(-1)).toBe('after the broken one')
   AppEventBus.unregisterHandlerLater('after')
 })
 

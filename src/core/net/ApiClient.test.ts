@@ -24,12 +24,12 @@ type Answer = (request: IncomingMessage & { text: string }, response: ServerResp
 
 /** What the server does with the next requests; the last one stays. */
 let answers: Answer[] = []
-const heard: { method?: string; path: string; headers: IncomingMessage['headers']; text: string }[] = []
+const requests: { method?: string; path: string; headers: IncomingMessage['headers']; text: string }[] = []
 
 const server = createServer(async (request, response) => {
   let text = ''
   for await (const part of request) text += part
-  heard.push({ method: request.method, path: request.url ?? '', headers: request.headers, text })
+  requests.push({ method: request.method, path: request.url ?? '', headers: request.headers, text })
   const answer = answers.length > 1 ? answers.shift() : answers[0]
   answer?.(Object.assign(request, { text }), response)
 })
@@ -48,14 +48,14 @@ const cut: Answer = (_, response) => {
 }
 const noJson: Answer = (_, response) => response.end('<html>502</html>')
 
-const shown: string[] = []
+const messages: string[] = []
 let masks = 0
 let leave: (() => void) | undefined
 let ended = 0
 let signedIn = 1
 /** Access tokens that the server can still give. */
 let renewals = 0
-let given: string[] = []
+let failures: string[] = []
 
 const service = {
   address: () => `http://localhost:${(server.address() as AddressInfo).port}`,
@@ -66,7 +66,7 @@ const service = {
   renewLogin: async () => renewals-- > 0,
   timeoutMs: 10_000,
   onLoginEnded: () => void ended++,
-  onFailure: (error: ApiError) => void given.push(error.kind),
+  onFailure: (error: ApiError) => void failures.push(error.kind),
 }
 const client = new ApiClient(service)
 client.retryDelay = 1
@@ -75,17 +75,17 @@ beforeAll(() => new Promise<void>(resolve => server.listen(0, resolve)))
 afterAll(() => server.closeAllConnections())
 
 beforeEach(() => {
-  heard.length = 0
-  shown.length = 0
+  requests.length = 0
+  messages.length = 0
   ended = 0
   signedIn = 1
   renewals = 0
-  given = []
+  failures = []
   vi.restoreAllMocks()
   provideNotices({
     toast(text) {
-      shown.push(text)
-      return () => shown.push(`closed ${text}`)
+      messages.push(text)
+      return () => messages.push(`closed ${text}`)
     },
     showLoadingMask(onLeave) {
       masks++
@@ -107,9 +107,9 @@ test.each<[string, Answer[], string[]]>([
 ])('a reply that is %s is asked for three times; then the request fails', async (_, bad, texts) => {
   answers = [...bad]
   await expect(askForChild()).rejects.toThrow()
-  expect(heard).toHaveLength(3)
-  expect([...new Set(shown)]).toEqual(texts)
-  expect(given).toHaveLength(1)
+  expect(requests).toHaveLength(3)
+  expect([...new Set(messages)]).toEqual(texts)
+  expect(failures).toHaveLength(1)
 
   answers = [...bad, json(danny)]
   expect((await askForChild())?.result).toEqual(danny.result)
@@ -121,7 +121,7 @@ test('a reply that never comes is given up', async () => {
   answers = [silence]
   await expect(askForChild()).rejects.toMatchObject({ kind: 'receiveTimeout' })
   service.timeoutMs = 10_000
-  expect(shown).toEqual(Array(3).fill('网络问题，请检查网络！等待超时'))
+  expect(messages).toEqual(Array(3).fill('网络问题，请检查网络！等待超时'))
 })
 
 test('a photo may take a slow line longer than an answer', async () => {
@@ -135,20 +135,20 @@ test('whoever goes on without an answer is free at once, and no other try follow
   answers = [json({}, 500)]
   client.retryDelay = 60_000
   const asked = askForChild()
-  await vi.waitFor(() => expect(shown).toHaveLength(1))
+  await vi.waitFor(() => expect(messages).toHaveLength(1))
   client.retryDelay = 1
   leave?.()
   await expect(asked).rejects.toMatchObject({ kind: 'cancel' })
   expect(masks).toBe(0)
-  expect(given).toEqual([])
+  expect(failures).toEqual([])
 })
 
 test('a reply of another shape fails at once, and the error tells where it is wrong, but holds none of it', async () => {
   answers = [json({ status: 0, result: { lastLesson: { starsOfStages: 'secret' } } })]
   const result = object({ lastLesson: object({ starsOfStages: number() }) })
   await expect(client.get('/child', {}, { result })).rejects.toThrow(/ result\.lastLesson\.starsOfStages is no number$/)
-  expect(heard).toHaveLength(1)
-  expect(given).toEqual(['wrongReply'])
+  expect(requests).toHaveLength(1)
+  expect(failures).toEqual(['wrongReply'])
 })
 
 test.each<[string, 'get' | 'post' | 'put', object, boolean, string[]]>([
@@ -162,7 +162,7 @@ test.each<[string, 'get' | 'post' | 'put', object, boolean, string[]]>([
   answers = [json(reply)]
   const refusal = method === 'put' ? '没能保存' : undefined
   expect(await client[method]('/child', {}, { result: child, refusal })).toMatchObject({ ok })
-  expect(shown).toEqual(texts)
+  expect(messages).toEqual(texts)
 })
 
 test('the end of the sign-in ends every request, quiet ones too', async () => {
@@ -171,33 +171,33 @@ test('the end of the sign-in ends every request, quiet ones too', async () => {
   expect(await client.post('/child', {}, { onError })).toBeUndefined()
   await expect(client.putQuiet('/child', {})).rejects.toMatchObject({ loginEnded: true })
   expect(ended).toBe(2)
-  expect(heard).toHaveLength(2)
+  expect(requests).toHaveLength(2)
   expect(onError).not.toHaveBeenCalled()
-  expect(shown).toEqual([])
+  expect(messages).toEqual([])
 })
 
 test('an access token that has ended is renewed, once, and the question asked again', async () => {
   renewals = 1
   answers = [json({}, 802), json(danny)]
   expect((await askForChild())?.result).toEqual(danny.result)
-  expect(heard.map(({ headers }) => headers.authorization)).toEqual(['bearer secret 1', 'bearer secret 0'])
+  expect(requests.map(({ headers }) => headers.authorization)).toEqual(['bearer secret 1', 'bearer secret 0'])
   renewals = 5
   answers = [json({}, 802)]
   expect(await askForChild()).toBeUndefined()
-  expect(heard).toHaveLength(4)
+  expect(requests).toHaveLength(4)
   expect(ended).toBe(1)
 })
 
 test('what one child has done is never saved for the next one, nor shown to it', async () => {
   const changeChild: Answer = (request, response) => {
     signedIn = 2
-    json(danny, heard.length === 1 ? 500 : 200)(request, response)
+    json(danny, requests.length === 1 ? 500 : 200)(request, response)
   }
   answers = [changeChild]
   expect(await client.post('/stars', { stars: 3 })).toBeUndefined()
   signedIn = 1
   expect(await askForChild()).toBeUndefined()
-  expect(heard).toHaveLength(2)
+  expect(requests).toHaveLength(2)
 })
 
 test('a quiet request shows nothing, tries once, and fails when the server says no', async () => {
@@ -208,8 +208,8 @@ test('a quiet request shows nothing, tries once, and fails when the server says 
   await expect(client.putQuiet('/child', {})).rejects.toMatchObject({ reason: '', code: '1' })
   answers = [json({}, 500)]
   await expect(client.postQuiet('/child', {})).rejects.toMatchObject({ kind: 'badResponse' })
-  expect(heard).toHaveLength(3)
-  expect(shown).toEqual([])
+  expect(requests).toHaveLength(3)
+  expect(messages).toEqual([])
 })
 
 test('requests wait together while the network is gone, and all go out when it is back', async () => {
@@ -225,20 +225,20 @@ test('requests wait together while the network is gone, and all go out when it i
   answers = [json(danny)]
 
   const replies = [askForChild(), client.post('/stars', { stars: 3 })]
-  await vi.waitFor(() => expect(shown).toEqual(Array(2).fill('网络断开，等待网络恢复')))
+  await vi.waitFor(() => expect(messages).toEqual(Array(2).fill('网络断开，等待网络恢复')))
   online = true
   changed(true)
   expect(await Promise.all(replies)).toHaveLength(2)
-  expect(shown.slice(2)).toEqual(['closed 网络断开，等待网络恢复', '网络恢复，重新尝试请求'])
+  expect(messages.slice(2)).toEqual(['closed 网络断开，等待网络恢复', '网络恢复，重新尝试请求'])
   expect(watch).toHaveBeenCalledTimes(1)
-  expect(heard).toHaveLength(2)
+  expect(requests).toHaveLength(2)
 })
 
 test('where the child can do something else, nobody waits for the network', async () => {
   vi.spyOn(network, 'online', 'get').mockReturnValue(false)
   vi.spyOn(service, 'address').mockReturnValue('http://localhost:1')
   expect(await client.get('/child', {}, { offline: 'giveUp' })).toBeUndefined()
-  expect(shown).toEqual([expect.stringContaining('请检查网络')])
+  expect(messages).toEqual([expect.stringContaining('请检查网络')])
 })
 
 test('what a service has answered last serves its child while it is out of reach', async () => {
@@ -300,8 +300,12 @@ test('what goes over the wire', async () => {
   await client.post('/words', ['1', '2'])
   await client.get('/words', { list: [1] })
   setClock(undefined)
-  expect(heard.map(({ text }) => text)).toEqual(['appVersion=&b=x+y&c=', '["1","2"]', ''])
-  expect(heard[2]?.path).toBe('/words?appVersion=&list=%5B1%5D')
-  expect(heard.map(({ headers }) => headers.authorization)).toEqual([undefined, 'bearer secret 0', 'bearer secret 0'])
-  expect(heard[0]?.headers).toMatchObject({ nn: '32767', tt: '1700000000000', 'x-client': 'test' })
+  expect(requests.map(({ text }) => text)).toEqual(['appVersion=&b=x+y&c=', '["1","2"]', ''])
+  expect(requests[2]?.path).toBe('/words?appVersion=&list=%5B1%5D')
+  expect(requests.map(({ headers }) => headers.authorization)).toEqual([
+    undefined,
+    'bearer secret 0',
+    'bearer secret 0',
+  ])
+  expect(requests[0]?.headers).toMatchObject({ nn: '32767', tt: '1700000000000', 'x-client': 'test' })
 })

@@ -288,10 +288,10 @@ export class ApiClient {
     const { method, path, body, child } = request
     const { address, headers } = this.service
     const timeoutMs = this.service.timeoutMs + (body instanceof FormData ? mostSendingMs : 0)
-    const asked = { path: address() + path, body }
+    const sentRequest = { path: address() + path, body }
     /** What one child has asked or done must never come to the next one on the same tablet. */
     const checkChild = () => {
-      if (this.service.child() !== child) throw new ApiError('otherChild', asked)
+      if (this.service.child() !== child) throw new ApiError('otherChild', sentRequest)
     }
     checkChild()
     await this.service.pendingRenewal(path)
@@ -299,7 +299,13 @@ export class ApiClient {
     const signed = signedRequest(request, headers, authorization)
     if (method === 'POST') logInDevelopment('post send ::: ', body)
 
-    const answer = await exchange(asked, { ...signed, address: address() + signed.target, method, signal, timeoutMs })
+    const answer = await exchange(sentRequest, {
+      ...signed,
+      address: address() + signed.target,
+      method,
+      signal,
+      timeoutMs,
+    })
     debugLog(`接口调用时间：：：${path} ${(clock.elapsed() - started) / 1000}`)
     checkChild()
     if (answer.status === 802) {
@@ -307,13 +313,13 @@ export class ApiClient {
       if (renewed) return this.send(request, { result, signal, changes }, true)
       this.service.onLoginEnded()
     }
-    if (answer.status < 200 || answer.status > 299) throw new ApiError('badResponse', asked, '', answer)
+    if (answer.status < 200 || answer.status > 299) throw new ApiError('badResponse', sentRequest, '', answer)
 
-    const given = parseJson(answer.text)
-    if (given === undefined) throw new ApiError('unreadable', asked, '数据不完整', answer)
-    if (method === 'POST') logInDevelopment('post response ::: ', given)
-    const reply = readReply(given, result)
-    if (typeof reply === 'string') throw new ApiError('wrongReply', asked, reply, answer)
+    const json = parseJson(answer.text)
+    if (json === undefined) throw new ApiError('unreadable', sentRequest, '数据不完整', answer)
+    if (method === 'POST') logInDevelopment('post response ::: ', json)
+    const reply = readReply(json, result)
+    if (typeof reply === 'string') throw new ApiError('wrongReply', sentRequest, reply, answer)
     this.isLost = false
     if (method === 'GET' && reply.serverTime) this.serverAhead = reply.serverTime - clock.now()
     if (request.isCached && reply.ok) {

@@ -23,7 +23,7 @@ export type ApiErrorKind =
   | 'otherChild'
 
 /** The request that failed; its body may hold secrets. */
-export interface Asked {
+export interface SentRequest {
   path: string
   body: RequestBody
 }
@@ -42,14 +42,14 @@ export class ApiError extends Error {
 
   constructor(
     readonly kind: ApiErrorKind,
-    readonly asked: Asked,
+    readonly request: SentRequest,
     /** Words for the child or parent, where there are any; with 'wrongReply', for the team. */
     readonly reason = '',
     readonly answer?: Answer,
     /** The server's own name for its refusal. */
     readonly code = '',
   ) {
-    super(`${asked.path}: ${kind} ${answer?.status ?? code} ${withoutSecrets(kind, reason)}`)
+    super(`${request.path}: ${kind} ${answer?.status ?? code} ${withoutSecrets(kind, reason)}`)
     this.name = 'ApiError'
   }
 
@@ -88,8 +88,8 @@ const withoutTexts = (value: unknown) =>
   JSON.stringify(redact(value), (_, inside) => (typeof inside === 'string' ? '…' : inside))
 
 /** Everything that is known of a failure, without secrets, for a report to the team. */
-export function failureText({ kind, reason, asked, answer }: ApiError): string {
+export function failureText({ kind, reason, request, answer }: ApiError): string {
   const headers = answer && JSON.stringify(redact(Object.fromEntries(answer.headers)))
   const reply = answer && withoutTexts(parseJson(answer.text) ?? answer.text)
-  return `ApiError: ${withoutSecrets(kind, reason) || kind} full path:${asked.path} reqData:${withoutTexts(asked.body)}  res headers:${headers ?? null} resData:${reply ?? null}`
+  return `ApiError: ${withoutSecrets(kind, reason) || kind} full path:${request.path} reqData:${withoutTexts(request.body)}  res headers:${headers ?? null} resData:${reply ?? null}`
 }

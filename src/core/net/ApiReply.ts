@@ -28,14 +28,14 @@ export interface ApiReply<Result = unknown> extends InferOutput<typeof envelope>
 const isNothing = (result: unknown) => result == null || (typeof result === 'object' && !Object.keys(result).length)
 
 /** Reads a reply. Gives a text where it can't be used, which says what is wrong with it, without any of its contents. */
-export function readReply<Result>(given: unknown, shape?: GenericSchema<unknown, Result>): ApiReply<Result> | string {
-  const read = safeParse(envelope, given)
+export function readReply<Result>(json: unknown, shape?: GenericSchema<unknown, Result>): ApiReply<Result> | string {
+  const read = safeParse(envelope, json)
   if (!read.success) return `${getDotPath(read.issues[0]) ?? 'reply'} is no ${read.issues[0].expected}`
   const reply: ApiReply<Result> = {
     ...read.output,
     ok: read.output.status === 0 && read.output.errCode !== 'COMM_ERR',
   }
-  const result = isObject(given) ? given.result : undefined
+  const result = isObject(json) ? json.result : undefined
   if (!shape || (result == null && !reply.ok)) return { ...reply, result: (result ?? undefined) as Result }
   // The shape may say what a success without a result means, such as an empty list.
   const checked = safeParse(shape, result ?? undefined)

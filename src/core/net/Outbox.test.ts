@@ -106,8 +106,8 @@ test('what the server refuses is given up, and holds up nothing', async () => {
 test('an answer waits for no later deed; what was learnt is told again after a refusal, and what comes of it is heard', async () => {
   const outbox = newOutbox()
   refused = '/settle'
-  const heard: Answer[] = []
-  const answer = await outbox.keep({ ...about(1, '/settle'), insists: true }, given => heard.push(given))
+  const answers: Answer[] = []
+  const answer = await outbox.keep({ ...about(1, '/settle'), insists: true }, given => answers.push(given))
   expect(await sent(answer())).toEqual({ refusal: 'TOO_LATE' })
   refused = ''
   const tell = fetch
@@ -116,7 +116,7 @@ test('an answer waits for no later deed; what was learnt is told again after a r
   )
   void outbox.keep(about(1, '/answer'))
   await vi.advanceTimersByTimeAsync(100)
-  expect(heard).toEqual([{ refusal: 'TOO_LATE' }, { result: { star: 1 } }])
+  expect(answers).toEqual([{ refusal: 'TOO_LATE' }, { result: { star: 1 } }])
 })
 
 test('what the server stumbles over costs the next deeds one question', async () => {

@@ -206,11 +206,11 @@ const insists = ({ insists, id }: Deed) => insists === true && clock.now() - Num
 /** Copies the file to the child's notes: the next picture may take its place, and a sign-out removes all others. */
 async function withOwnFile(deed: Deed, child: number): Promise<Deed> {
   const { id, file } = deed
-  const found = file && (await files.find(file.path))
-  if (!found) return deed
-  const path = `${notesOfChild(child)}/${id}/${found.name}`
+  const keptFile = file && (await files.find(file.path))
+  if (!keptFile) return deed
+  const path = `${notesOfChild(child)}/${id}/${keptFile.name}`
   try {
-    await files.write(path, found)
+    await files.write(path, keptFile)
     return { ...deed, file: { ...file, path } }
   } catch (error) {
     debugLog(`${path}: ${error}`)
@@ -219,11 +219,11 @@ async function withOwnFile(deed: Deed, child: number): Promise<Deed> {
 }
 
 async function bodyOf({ body, file }: Pick<Deed, 'body' | 'file'>): Promise<Deed['body'] | FormData> {
-  const found = file && (await files.find(file.path))
-  if (!found) return body
+  const keptFile = file && (await files.find(file.path))
+  if (!keptFile) return body
   const form = new FormData()
   for (const [name, value] of Object.entries(body)) if (value != null) form.append(name, `${value}`)
-  form.append(file.field, found, found.name)
+  form.append(file.field, keptFile, keptFile.name)
   return form
 }
 

@@ -49,7 +49,7 @@ function currentPageId(): string {
 
 /** Reports an event to the app's own server. Nobody waits for it, and a lost one does no harm. */
 export function uploadAppEvent(event: Fields, attributes?: Fields): void {
-  const told = {
+  const body = {
     qyvUserId: AppState.instance.userId,
     deviceId: environment.oaid,
     sessionId: AppState.instance.analyticsSessionId,
@@ -59,7 +59,7 @@ export function uploadAppEvent(event: Fields, attributes?: Fields): void {
     ...event,
     ...(attributes && { attributes }),
   }
-  void mayFail(formApi.postQuiet('/appEvent/save', told, { json: true }))
+  void mayFail(formApi.postQuiet('/appEvent/save', body, { json: true }))
 }
 
 /** Something that a child or parent did. */

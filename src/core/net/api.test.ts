@@ -44,10 +44,10 @@ test.each([
   ['/v1/another', { status: 200, body: '{"status":1,"errCode":"COMM_ERR","msg":"refused"}' }],
 ])('a report that fails is not reported, nor told to the child', async (path, answer) => {
   answerToReports = answer
-  const told: string[] = []
+  const messages: string[] = []
   provideNotices({
     toast(text) {
-      told.push(text)
+      messages.push(text)
       return () => {}
     },
   })
@@ -55,7 +55,7 @@ test.each([
   await vi.waitFor(() => expect(reports).toHaveLength(1))
   await new Promise(resolve => setTimeout(resolve, 20))
   expect(reports).toHaveLength(1)
-  expect(told).not.toContain('refused')
+  expect(messages).not.toContain('refused')
 })
 
 test('where the server gives no new refresh token with a new access token, the old one goes on', async () => {

@@ -96,7 +96,7 @@ let lastReport = ''
 /** Logs and reports a failure. One that repeats is reported once, and a failed report isn't reported. */
 function logAndReportApiError(error: ApiError): void {
   const text = failureText(error)
-  if (text === lastFailure || error.asked.path.includes(reportPath)) return
+  if (text === lastFailure || error.request.path.includes(reportPath)) return
   lastFailure = text
   void reportClientError(text)
 }

@@ -1,4 +1,4 @@
-import { type Answer, ApiError, type Asked } from './ApiError'
+import { type Answer, ApiError, type SentRequest } from './ApiError'
 
 interface ExchangeOptions extends RequestInit {
   address: string
@@ -8,7 +8,7 @@ interface ExchangeOptions extends RequestInit {
 
 /** Sends a request over HTTP, and gives the answer, whatever its status. */
 export async function exchange(
-  asked: Asked,
+  sentRequest: SentRequest,
   { address, timeoutMs, signal, ...request }: ExchangeOptions,
 ): Promise<Answer> {
   const ending = endingWith(signal)
@@ -23,11 +23,11 @@ export async function exchange(
     timer = setTimeout(end, timeoutMs)
     return { status: response.status, headers: response.headers, text: await response.text() }
   } catch {
-    if (signal?.aborted) throw new ApiError('cancel', asked)
-    if (ending.signal.aborted) throw new ApiError('receiveTimeout', asked, '等待超时')
+    if (signal?.aborted) throw new ApiError('cancel', sentRequest)
+    if (ending.signal.aborted) throw new ApiError('receiveTimeout', sentRequest, '等待超时')
     throw answered
-      ? new ApiError('unreadable', asked, '数据不完整')
-      : new ApiError('connectionError', asked, '无法连接服务器')
+      ? new ApiError('unreadable', sentRequest, '数据不完整')
+      : new ApiError('connectionError', sentRequest, '无法连接服务器')
   } finally {
     clearTimeout(timer)
   }

@@ -32,36 +32,36 @@ const longestSilenceMs = 60_000
 export async function downloadContent(address: string): Promise<Bytes> {
   const line = new AbortController()
   let silence: ReturnType<typeof setTimeout> | undefined
-  const heard = () => {
+  const onData = () => {
     clearTimeout(silence)
     silence = setTimeout(() => line.abort(), longestSilenceMs)
   }
-  heard()
+  onData()
   try {
-    return await fetchContent(address, { cache: 'no-store', signal: line.signal }, heard)
+    return await fetchContent(address, { cache: 'no-store', signal: line.signal }, onData)
   } finally {
     clearTimeout(silence)
   }
 }
 
-export async function fetchContent(address: string, request?: RequestInit, heard?: () => void): Promise<Bytes> {
+export async function fetchContent(address: string, request?: RequestInit, onData?: () => void): Promise<Bytes> {
   const reply = await fetch(address, request)
   const { status, headers } = reply
   if (status >= 500) throw new Error(`${address}: ${status}`)
   // Servers of web apps answer an unknown address with the app's own page.
   const isPage = headers.get('content-type')?.startsWith('text/html') && !address.endsWith('.html')
   if (!reply.ok || isPage) throw new MissingFileError(`${address}: ${isPage ? 404 : status}`)
-  const content = new Uint8Array(await (heard ? listenedTo(reply, heard) : reply).arrayBuffer())
+  const content = new Uint8Array(await (onData ? listenedTo(reply, onData) : reply).arrayBuffer())
   // For packed content and for other hosts, the header doesn't tell the size of what arrives here.
   const size = reply.type === 'basic' && !headers.get('content-encoding') && headers.get('content-length')
   if (size && Number(size) !== content.length) throw new Error(`${address} broke off`)
   return content
 }
 
-function listenedTo({ body }: Response, heard: () => void): Response {
+function listenedTo({ body }: Response, onData: () => void): Response {
   const pieces = new TransformStream<Bytes, Bytes>({
     transform(piece, onward) {
-      heard()
+      onData()
       onward.enqueue(piece)
     },
   })

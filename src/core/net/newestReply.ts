@@ -7,13 +7,13 @@ import type { ApiReply } from './ApiReply'
  * has seen since.
  */
 export function newestReply<Result>(nameOf: (result: Result) => unknown) {
-  const known = new Map<string, ApiReply<Result>>()
+  const replies = new Map<string, ApiReply<Result>>()
   return (reply: ApiReply<Result> | undefined): ApiReply<Result> | undefined => {
     if (!reply?.result) return reply
     const name = `${AppState.instance.userId} ${nameOf(reply.result)}`
-    const before = known.get(name)
+    const before = replies.get(name)
     if (before?.serverTime && reply.serverTime && before.serverTime > reply.serverTime) return before
-    known.set(name, reply)
+    replies.set(name, reply)
     return reply
   }
 }

@@ -5,7 +5,7 @@ import { secrets } from '@/platform/secrets'
 import { untilPagesAreThere } from '../screens/arrivals'
 import type { ApiRequest } from './signedRequest'
 
-const place = 'answers/'
+const folder = 'answers/'
 
 /**
  * What the services have answered last, for when they are out of reach. It tells who a child is and how far it has come: it
@@ -23,10 +23,10 @@ export const replyCache = {
     if (isSignedIn()) await secrets.set(name, answer).catch(error => debugLog(`${request.path}: ${error}`))
   },
 
-  forget: () => secrets.removeAll(place),
+  forget: () => secrets.removeAll(folder),
 }
 
 async function nameOf({ child, path, body }: ApiRequest): Promise<string> {
-  const asked = new TextEncoder().encode(JSON.stringify([child, path, body]))
-  return place + (await fingerprint(asked))
+  const question = new TextEncoder().encode(JSON.stringify([child, path, body]))
+  return folder + (await fingerprint(question))
 }

@@ -41,13 +41,13 @@ export class LessonResourceStore {
   /**
    * Loads a lesson; nothing where it can't be had whole. Without a connection, what is whole on the device still opens.
    */
-  async loadLesson(lessonId: number, mode: LessonLoadMode, given?: LessonDetail): Promise<LessonDetail | undefined> {
+  async loadLesson(lessonId: number, mode: LessonLoadMode, detail?: LessonDetail): Promise<LessonDetail | undefined> {
     const what = `${lessonId} for ${AppState.instance.userId}`
     const isAwaited = mode === 'InTime'
     const { last } = this
     // What is on its way already isn't fetched twice.
     const loading =
-      last?.what === what && (last.isRunning || !isAwaited) ? last : this.begin(what, lessonId, mode, given)
+      last?.what === what && (last.isRunning || !isAwaited) ? last : this.begin(what, lessonId, mode, detail)
     if (!isAwaited) return loading.lesson
     loading.isAwaited = true
     const lesson = await awaitDownload(loading.lesson)
@@ -56,10 +56,10 @@ export class LessonResourceStore {
     return lesson
   }
 
-  private begin(what: string, lessonId: number, mode: LessonLoadMode, given?: LessonDetail): Loading {
+  private begin(what: string, lessonId: number, mode: LessonLoadMode, detail?: LessonDetail): Loading {
     const loading: Loading = { what, isRunning: true, isAwaited: mode === 'InTime', lesson: Promise.resolve(undefined) }
     this.last = loading
-    loading.lesson = this.load(lessonId, loading, given).then(lesson => {
+    loading.lesson = this.load(lessonId, loading, detail).then(lesson => {
       loading.isRunning = false
       if (!lesson && this.last === loading) this.last = undefined
       return lesson
@@ -67,13 +67,13 @@ export class LessonResourceStore {
     return loading
   }
 
-  private async load(lessonId: number, loading: Loading, given?: LessonDetail): Promise<LessonDetail | undefined> {
+  private async load(lessonId: number, loading: Loading, detail?: LessonDetail): Promise<LessonDetail | undefined> {
     const { userId } = AppState.instance
     try {
       // The list of built-in files and the database take a moment to open: meanwhile the server is asked.
       const builtIn = comesWithApp(lessonId)
       ResourceDatabase.open().catch(logFailure)
-      const lesson = given ?? (await findLesson(lessonId, loading.isAwaited))
+      const lesson = detail ?? (await findLesson(lessonId, loading.isAwaited))
       if (!lesson?.lessonStages.length) return undefined
       const files = (await builtIn) ? [] : filesOfLesson(lesson, lessonId)
       if (!(await this.fetchAll(files, lessonId, loading))) return undefined
@@ -81,7 +81,7 @@ export class LessonResourceStore {
       await placePictures(lesson, lessonId)
       // The reply tells how far one child has come: it is dropped where another one has signed in.
       if (AppState.instance.userId !== userId) return undefined
-      if (!given) rememberLesson(lesson, lessonId)
+      if (!detail) rememberLesson(lesson, lessonId)
       return lesson
     } catch (error) {
       debugLog(`lesson ${lessonId}: ${error}`)

@@ -27,7 +27,7 @@ interface FetchOptions {
 export class ResourceCache {
   static readonly instance = new ResourceCache()
 
-  private readonly kept = new FileCache('courses', { staleAfterDays: 150, mostFiles: 50_000 })
+  private readonly files = new FileCache('courses', { staleAfterDays: 150, mostFiles: 50_000 })
   private readonly downloads = new Semaphore(10)
   private readonly coming = new Map<string, Promise<CachedFile | undefined>>()
   private builtIn?: Promise<Record<string, unknown>>
@@ -38,7 +38,7 @@ export class ResourceCache {
     if (comesWithApp(address)) return ownFile(address, onError)
     if (await this.isBuiltInCourse(address)) return ownFile(`assets/x/${address}`, onError)
     const source = sourceOf(address)
-    const known = this.kept.inMemory(key)
+    const known = this.files.inMemory(key)
     if (known?.address === source) return known
     try {
       return await this.download(source, key)
@@ -46,7 +46,7 @@ export class ResourceCache {
       debugLog(`下载失败: ${error}`)
       onError?.(error)
       // Without a network, what was kept earlier still serves, whichever host it came from.
-      return this.kept.find(key)
+      return this.files.find(key)
     }
   }
 
@@ -59,19 +59,19 @@ export class ResourceCache {
   }
 
   private async findOrDownload(address: string, key: string): Promise<CachedFile | undefined> {
-    const kept = await this.kept.find(key)
+    const kept = await this.files.find(key)
     if (kept?.address === address && kept.validUntil > clock.now()) return kept
-    return this.kept.put(key, address, await this.downloads.run(() => downloadContent(address)))
+    return this.files.put(key, address, await this.downloads.run(() => downloadContent(address)))
   }
 
   /** The file kept under this address, fetched where there is none yet. What comes with the app may change with it. */
   async lookupOrFetch(address: string): Promise<CachedFile | undefined> {
-    return (!comesWithApp(address) && (await this.kept.find(address))) || this.fetchFile(address)
+    return (!comesWithApp(address) && (await this.files.find(address))) || this.fetchFile(address)
   }
 
   /** Stores a file that was made for this child, such as a voice that says its name. */
   storeFile(key: string, content: Bytes): CachedFile {
-    return this.kept.put(key, sourceOf(key), content)
+    return this.files.put(key, sourceOf(key), content)
   }
 
   /**
@@ -79,12 +79,12 @@ export class ResourceCache {
    * there is no other, and perhaps only the memory was short.
    */
   forget(key: string): void {
-    if (network.online) this.kept.forget(key)
+    if (network.online) this.files.forget(key)
   }
 
   /** Removes files that were made for a child that is no longer here. */
   forgetAll(fits: (key: string) => boolean): Promise<void> {
-    return this.kept.forgetAll(fits)
+    return this.files.forgetAll(fits)
   }
 
   async readBytes(address: string): Promise<Bytes | undefined> {

@@ -21,11 +21,11 @@ export async function findLesson(lessonId: number, loading: boolean): Promise<Le
 }
 
 async function fetchLessonResourceList(lessonId: number, localVersion: number, loading: boolean) {
-  const asked = { lessonId: `${lessonId}`, localVersion: `${localVersion}` }
+  const parameters = { lessonId: `${lessonId}`, localVersion: `${localVersion}` }
   // A lesson that was whole on this device opens at once.
   const onError = (error: ApiError) => localVersion >= 0 && error.isOutOfReach
   const options = { result: lessonDetail, loading, onError, cache: 'never' } as const
-  return (await api.get('/v1/lesson/resourceList', asked, options))?.result
+  return (await api.get('/v1/lesson/resourceList', parameters, options))?.result
 }
 
 /** The version of a lesson on this device; -1 for one that was never complete here. */

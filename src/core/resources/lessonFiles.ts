@@ -35,11 +35,11 @@ const endings = new Map([
  * kind of the element tells it, or the card of that name.
  */
 export function fileNamesFor(resource: string, kind?: string, lesson?: LessonDetail): [string, string] {
-  const given = resource.trim()
-  const lowered = given.toLowerCase()
-  if (kind === undefined) return [fileNameOf(given), fileNameOf(given)]
+  const name = resource.trim()
+  const lowered = name.toLowerCase()
+  if (kind === undefined) return [fileNameOf(name), fileNameOf(name)]
   const picture = lowered.includes('.') || endings.has(kind) ? undefined : cardNamed(lesson, lowered)?.imageUri
-  if (picture) return [fileNameOf(picture), fileNameOf(given)]
+  if (picture) return [fileNameOf(picture), fileNameOf(name)]
   const ending = lowered.includes('.') ? (kind === 'click_pic' ? '.png' : '') : (endings.get(kind) ?? '.png')
-  return [fileNameOf(lowered + ending), fileNameOf(given + ending)]
+  return [fileNameOf(lowered + ending), fileNameOf(name + ending)]
 }

@@ -41,8 +41,8 @@ export async function fetchNameVoiceList(roles: string[]): Promise<NameVoice[]> 
   }
 }
 
-function readVoice(given: unknown): NameVoice | [] {
-  const read = safeParse(nameVoice, given)
+function readVoice(json: unknown): NameVoice | [] {
+  const read = safeParse(nameVoice, json)
   if (!read.success) return []
   const { roleName: role, voiceJson } = read.output
   try {

@@ -51,27 +51,27 @@ test.each([
 test('whatever goes wrong with one host, the next is asked', async () => {
   serverConfig.resourceHosts = ['fast/', 'slow/', 'dead/']
   const file = { resource: 'a/b.png', folder: 'Book/65', fileName: 'a/b.png' }
-  const asked = () => download.mock.calls.splice(0).map(([address]) => address)
+  const addresses = () => download.mock.calls.splice(0).map(([address]) => address)
 
   download.mockImplementation(async address => {
     if (!address.startsWith('slow/')) throw new Error(`${address}: 404`)
   })
   await downloadResource(file)
   expect(download.mock.calls[0]?.[1]).toBe('/files/Book/65/b.png')
-  expect(asked()).toEqual(['fast/a/b.png', 'slow/a/b.png'])
+  expect(addresses()).toEqual(['fast/a/b.png', 'slow/a/b.png'])
   await downloadResource(file)
-  expect(asked()).toEqual(['slow/a/b.png'])
+  expect(addresses()).toEqual(['slow/a/b.png'])
   resetResourceBaseUrl()
 
   download.mockImplementation(async address => {
     throw new Error(address)
   })
   await expect(downloadResource(file)).rejects.toThrow('dead/a/b.png')
-  expect(asked()).toHaveLength(3)
+  expect(addresses()).toHaveLength(3)
 
   download.mockRejectedValue(Object.assign(new Error(), { name: 'QuotaExceededError' }))
   await expect(downloadResource(file)).rejects.toThrow()
-  expect(asked()).toHaveLength(1)
+  expect(addresses()).toHaveLength(1)
   await expect(downloadResource({ ...file, fileName: 'a/..' })).rejects.toThrow('names no file')
-  expect(asked()).toHaveLength(0)
+  expect(addresses()).toHaveLength(0)
 })

@@ -129,14 +129,14 @@ export class PageStack {
    * no result.
    */
   replaceAll(content: PageContent): Page {
-    const kept = this.pages.find(page => page.content.key === content.key)
-    const gone = this.pages.filter(page => page !== kept)
-    const page = kept ?? new Page(++pagesMade, content)
-    if (kept) kept.content = content
+    const keptPage = this.pages.find(page => page.content.key === content.key)
+    const gonePages = this.pages.filter(page => page !== keptPage)
+    const page = keptPage ?? new Page(++pagesMade, content)
+    if (keptPage) keptPage.content = content
     // A page on top that was still on its way is dropped without being shown.
-    if (!kept && this.top?.phase === 'open') this.leaving.push(this.top)
+    if (!keptPage && this.top?.phase === 'open') this.leaving.push(this.top)
     this.pages = [page]
-    for (const old of gone) old.close()
+    for (const old of gonePages) old.close()
     return page
   }
 

@@ -26,9 +26,9 @@ test('a page that still waits below another one keeps nobody there from speaking
 
 test('a page under one that is still on its way is only seen once that is closed', async () => {
   const stack = new PageStack()
-  const place = document.createElement('div')
-  const root = createRoot(place)
-  const isSeen = (name: string) => !!place.querySelector(`[data-page="${name}"][data-arriving="false"]`)
+  const element = document.createElement('div')
+  const root = createRoot(element)
+  const isSeen = (name: string) => !!element.querySelector(`[data-page="${name}"][data-arriving="false"]`)
   await act(async () => root.render(<PageStackView stack={stack} leave={() => {}} />))
   await act(async () => {
     stack.push({ ...page, name: '/choose_page', screen: () => null })
@@ -49,9 +49,9 @@ test('clouds close over the page that is left, and the next one is only seen onc
       }),
   })
   const stack = new PageStack()
-  const place = document.createElement('div')
-  const root = createRoot(place)
-  const isSeen = () => !!place.querySelector('[data-arriving="false"]')
+  const element = document.createElement('div')
+  const root = createRoot(element)
+  const isSeen = () => !!element.querySelector('[data-arriving="false"]')
   await act(async () => root.render(<PageStackView stack={stack} leave={() => {}} />))
   void notices.playCloudInTransition()
   await act(async () => stack.push({ ...page, name: '/choose_page', screen: () => null }))

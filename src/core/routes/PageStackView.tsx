@@ -14,11 +14,11 @@ import './pages.css'
 
 /** Shows the pages of a stack. A covered page stays as it is, but takes no taps and costs no painting. */
 export const PageStackView = observer(({ stack, leave }: { stack: PageStack; leave: () => void }) => {
-  const shown = [...stack.pages, ...stack.leaving].sort((one, other) => one.id - other.id)
+  const pages = [...stack.pages, ...stack.leaving].sort((one, other) => one.id - other.id)
   const covering = stack.pages.findLastIndex(page => page.phase === 'open' && !page.content.seeThrough)
   return (
     <PageStackContext.Provider value={stack}>
-      {shown.map(page => {
+      {pages.map(page => {
         const index = stack.pages.indexOf(page)
         const covered = index >= 0 && index < covering
         const hasNext = index >= 0 && stack.pages.slice(index + 1).some(({ content }) => !content.seeThrough)
@@ -59,21 +59,21 @@ const PageView = observer(({ page, stack, leave, onTop, covered, passed }: PageV
   const { content } = page
   const isInFront = useContext(OnTopContext) && onTop
   const stranded = useStranded(ready)
-  const shown = (ready || stranded) && !passed
+  const isShown = (ready || stranded) && !passed
   // A page that lies below another one keeps nobody waiting.
-  useLayoutEffect(() => (shown || covered ? undefined : pageArrives()), [shown, covered])
+  useLayoutEffect(() => (isShown || covered ? undefined : pageArrives()), [isShown, covered])
 
   // If clouds have led here, they open once the page has come whole, whether it can be used or only left.
-  const isThere = shown && page.phase === 'open'
+  const isThere = isShown && page.phase === 'open'
   useEffect(() => {
     if (isThere && onTop) void notices.playCloudOutTransition()
   }, [isThere, onTop])
-  useBusySign(!shown && onTop, leave)
+  useBusySign(!isShown && onTop, leave)
 
   // React delays for up to 0.3 s what has suspended, unless the page renders again.
   const [, drawAnew] = useReducer(times => times + 1, 0)
   useEffect(() => whenLoaded(content.screen, drawAnew), [content])
-  usePageTransition(element, { page, stack, shown })
+  usePageTransition(element, { page, stack, isShown })
 
   const [tries, setTries] = useState(0)
   const tryAgain = () => {
@@ -89,7 +89,7 @@ const PageView = observer(({ page, stack, leave, onTop, covered, passed }: PageV
       className="page"
       data-page={content.name}
       data-phase={page.phase}
-      data-arriving={!shown}
+      data-arriving={!isShown}
       data-covered={covered}
       inert={!onTop}
     >

@@ -14,8 +14,8 @@ test('a child that taps on and on taps nothing on the next page, or below a dial
   vi.useFakeTimers()
   const stack = new PageStack()
   const page = { name: '/home_stage', key: '', screen: () => null, args: undefined, transitionMs: 0 } as const
-  const place = document.createElement('div')
-  const root = createRoot(place)
+  const element = document.createElement('div')
+  const root = createRoot(element)
   const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
   await act(async () => root.render(<SecondTap stack={stack} />))
 
@@ -23,25 +23,25 @@ test('a child that taps on and on taps nothing on the next page, or below a dial
   const isThere = pageArrives()
   stack.push({ ...page, transition: 'none' })
   await pass(2000)
-  expect(place.childElementCount).toBe(1)
+  expect(element.childElementCount).toBe(1)
   isThere()
   await pass(300)
-  expect(place.childElementCount).toBe(1)
+  expect(element.childElementCount).toBe(1)
   await pass(300)
-  expect(place.childElementCount).toBe(0)
+  expect(element.childElementCount).toBe(0)
 
   document.dispatchEvent(new MouseEvent('click', { detail: 1 }))
   TypedEventBus.fire(new UncoveredEvent())
   await pass(100)
-  expect(place.childElementCount).toBe(1)
+  expect(element.childElementCount).toBe(1)
   await pass(500)
-  expect(place.childElementCount).toBe(0)
+  expect(element.childElementCount).toBe(0)
 
   // Nobody here hears what is tapped in a game.
   document.body.innerHTML = '<div class="page"><iframe srcdoc=""></iframe></div>'
   stack.pop()
   await pass(100)
-  expect(place.childElementCount).toBe(1)
+  expect(element.childElementCount).toBe(1)
   act(() => root.unmount())
   vi.useRealTimers()
 })

@@ -17,7 +17,7 @@ const everywhere: CSSProperties = { inset: 0, width: 'auto', height: 'auto', tra
  */
 export const SecondTap = observer(({ stack }: { stack: PageStack }) => {
   // An observable, so that it changes together with the page stack.
-  const [place] = useState(() => observable.box<CSSProperties | undefined>(undefined, { deep: false }))
+  const [area] = useState(() => observable.box<CSSProperties | undefined>(undefined, { deep: false }))
   useEffect(() => {
     let last: MouseEvent | undefined
     let heardAt = 0
@@ -32,12 +32,12 @@ export const SecondTap = observer(({ stack }: { stack: PageStack }) => {
       const recent = performance.now() - heardAt <= secondTapMs ? last : undefined
       if (!isFramed && !recent) return
       const change = ++changes
-      place.set(isFramed ? everywhere : { left: recent?.clientX, top: recent?.clientY })
+      area.set(isFramed ? everywhere : { left: recent?.clientX, top: recent?.clientY })
       await untilPagesAreThere()
       await nextFrame()
       await nextFrame()
       await wait(secondTapMs)
-      if (change === changes) place.set(undefined)
+      if (change === changes) area.set(undefined)
     }
     document.addEventListener('click', note, true)
     // Clicks inside a frame aren't heard here, so that any place may have been tapped.
@@ -51,7 +51,7 @@ export const SecondTap = observer(({ stack }: { stack: PageStack }) => {
       unwatch()
       unheard()
     }
-  }, [stack, place])
-  const style = place.get()
+  }, [stack, area])
+  const style = area.get()
   return style && <div className="second-tap" style={style} />
 })

@@ -40,12 +40,12 @@ export async function openGameHostPage(
 
 async function pushGameHostPage(stack: PageStack, args: GameHostArgs, next?: PageContent): Promise<unknown> {
   const leave = () => stack.pop()
-  const shown = hostedPage(args)
+  const hosted = hostedPage(args)
   const page: PageContent = {
     name: 'game host',
     key: `game host ${args.path}?${args.query}`,
-    screen: screenAt(legacyScreen(shown.path)) ?? plannedPage({ path: args.path, shows: 'game' }, leave),
-    args: shown.args,
+    screen: screenAt(legacyScreen(hosted.path)) ?? plannedPage({ path: args.path, shows: 'game' }, leave),
+    args: hosted.args,
     transition: 'native',
     transitionMs: 300,
   }

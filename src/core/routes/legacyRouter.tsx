@@ -60,8 +60,11 @@ function screenFor(
     return { screen: routeErrorPage(`页面不存在: ${route}`, leave), args: undefined }
   }
   try {
-    const given = readParameters(query)
-    const { path, args } = route.leadsTo?.(given) ?? { path: route.sameAs ?? route.path, args: route.args?.(given) }
+    const parameters = readParameters(query)
+    const { path, args } = route.leadsTo?.(parameters) ?? {
+      path: route.sameAs ?? route.path,
+      args: route.args?.(parameters),
+    }
     const screen = screenAt(legacyScreen(path))
     return { screen: screen ?? plannedPage(route, leave), args }
   } catch (error) {

@@ -11,7 +11,7 @@ import { plannedPage, routeErrorPage } from './standInPages'
 const maxRedirects = 5
 
 let initialLocation = '/privacy_page'
-let built: MainRouter | undefined
+let router: MainRouter | undefined
 
 /** Where the app starts; only read when the router is first used. */
 export function setInitialScene(location: string): void {
@@ -55,20 +55,20 @@ export class MainRouter {
 }
 
 export function mainRouter(): MainRouter {
-  built ??= new MainRouter(initialLocation)
-  return built
+  router ??= new MainRouter(initialLocation)
+  return router
 }
 
 /** Opens a page and waits for what it is closed with. A second tap, within 2 s while the page is open, does nothing. */
 export async function pushRouteByName<At extends PageLocation>(location: At, args?: ArgsAt<At>): Promise<unknown> {
   // All older screens open at one location, and a child may go from one to the next at once.
-  const wanted = location === '/kiv' ? `${location} ${JSON.stringify(args)}` : location
-  if (isRecentTap(wanted)) {
+  const target = location === '/kiv' ? `${location} ${JSON.stringify(args)}` : location
+  if (isRecentTap(target)) {
     await wait(1)
     return undefined
   }
   // Once the page is closed the guard ends: the child may tap another card at once.
-  return pushRouteForResult(location, args).finally(rememberTap(wanted))
+  return pushRouteForResult(location, args).finally(rememberTap(target))
 }
 
 /** The same, without the guard against double taps. */
@@ -104,19 +104,19 @@ export function pageFor(location: string, args?: unknown): PageContent {
   const route = findRoute(location)
   if (typeof route === 'string') return errorPage(location, route)
 
-  const read = route.args ? safeParse(route.args, args) : { success: true as const, output: undefined }
-  if (!read.success) {
-    const issues = flatten(read.issues)
+  const parsedArgs = route.args ? safeParse(route.args, args) : { success: true as const, output: undefined }
+  if (!parsedArgs.success) {
+    const issues = flatten(parsedArgs.issues)
     print(`${route.path}: wrong argument: ${JSON.stringify(issues.nested ?? issues.root)}`)
     return errorPage(location, `${location} (参数错误)`)
   }
-  const refusal = route.refusal?.(read.output)
+  const refusal = route.refusal?.(parsedArgs.output)
   if (refusal) notices.toast(refusal)
   return {
     name: route.path,
     key: pageKey(route.path, args),
     screen: refusal ? routeErrorPage(refusal, leave) : (screenAt(route.path) ?? plannedPage(route, leave)),
-    args: read.output,
+    args: parsedArgs.output,
     transition: route.transition ?? 'fadeScale',
     transitionMs: 200,
     seeThrough: route.seeThrough,
@@ -126,12 +126,12 @@ export function pageFor(location: string, args?: unknown): PageContent {
 const routes: readonly MainRoute[] = mainRoutes
 
 function findRoute(location: string): MainRoute | string {
-  let wanted = location
+  let target = location
   for (let redirects = 0; redirects <= maxRedirects; redirects++) {
-    const route = routes.find(({ path }) => path === wanted)
-    if (!route) return `no routes for location: ${wanted}`
+    const route = routes.find(({ path }) => path === target)
+    if (!route) return `no routes for location: ${target}`
     if (!route.redirect) return route
-    wanted = route.redirect()
+    target = route.redirect()
   }
   return `too many redirects: ${location}`
 }

@@ -43,10 +43,10 @@ export const teachPageArguments = pipe(
     isForBeginners: optional(boolean(), false),
     param: optional(record(string(), unknown())),
   }),
-  transform(given => ({
-    ...given,
-    learnType: memberNamed(LearnType, given.learnType),
-    bookSyncType: memberNamed(CourseProgressType, given.bookSyncType) ?? 'nul',
+  transform(args => ({
+    ...args,
+    learnType: memberNamed(LearnType, args.learnType),
+    bookSyncType: memberNamed(CourseProgressType, args.bookSyncType) ?? 'nul',
   })),
 )
 
@@ -66,8 +66,8 @@ export const whackAMoleArguments = pipe(
     }),
     {},
   ),
-  transform(({ coursesID, ...given }) => ({
-    ...given,
+  transform(({ coursesID, ...args }) => ({
+    ...args,
     courseId: Number.parseInt(`${coursesID ?? ''}`, 10) || courseOfWhackAMole,
   })),
 )

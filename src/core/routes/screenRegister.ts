@@ -19,24 +19,24 @@ export const noSuchPage = 'no such page'
 export const pageNotYet = 'page not yet'
 
 /** Each room names its screens here, by location; their code is fetched when the first of them opens. */
-export function registerScreens(found: Record<string, ScreenLoader>): void {
-  for (const [location, load] of Object.entries(found)) loaders.set(location, load)
+export function registerScreens(newLoaders: Record<string, ScreenLoader>): void {
+  for (const [location, load] of Object.entries(newLoaders)) loaders.set(location, load)
 }
 
 export function screenAt(location: string): ComponentType<{ args: unknown }> | undefined {
   const load = loaders.get(location)
   if (!load) return undefined
-  let found = screens.get(location)
-  if (!found) {
+  let screen = screens.get(location)
+  if (!screen) {
     // The route has read the argument with its own schema, so the screen gets what it declares.
     const code = arriving(load as () => Promise<{ default: ComponentType<{ args: unknown }> }>)
     // After a failure, the next visit asks for it again.
     code.catch(() => screens.delete(location))
-    found = lazy(() => code)
-    codes.set(found, { location, code })
-    screens.set(location, found)
+    screen = lazy(() => code)
+    codes.set(screen, { location, code })
+    screens.set(location, screen)
   }
-  return found
+  return screen
 }
 
 /** Calls back once the screen's code is there. */

@@ -19,15 +19,15 @@ interface Moving {
   page: Page
   stack: PageStack
   /** True where the page is complete, and can be shown. */
-  shown: boolean
+  isShown: boolean
 }
 
 /** Brings a page in, and takes it away again. */
-export function usePageTransition(element: RefObject<HTMLElement | null>, { page, stack, shown }: Moving): void {
+export function usePageTransition(element: RefObject<HTMLElement | null>, { page, stack, isShown }: Moving): void {
   const { phase, content } = page
   useLayoutEffect(() => {
     // The page below stays in sight until this one can cover it.
-    if (phase === 'open' || (phase === 'entering' && !shown)) return
+    if (phase === 'open' || (phase === 'entering' && !isShown)) return
     // Under clouds nobody sees it come: they open at once.
     if (content.transition === 'none' || !element.current || notices.isUnderClouds()) return stack.settled(page)
     const { opacity = 1, transform = 'none' } = outside[content.transition]
@@ -48,5 +48,5 @@ export function usePageTransition(element: RefObject<HTMLElement | null>, { page
       movement.cancel()
       fade.cancel()
     }
-  }, [element, phase, shown, content, page, stack])
+  }, [element, phase, isShown, content, page, stack])
 }

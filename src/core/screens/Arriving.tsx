@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, type RefObject, useContext, useLayoutEffect, useState } from 'react'
 
-type Place = RefObject<Element | null>
+type ElementRef = RefObject<Element | null>
 
 /** How long a page waits for the next picture or font; as long as they keep coming, all of them are shown together. */
 const timeoutMs = 6000
@@ -8,7 +8,7 @@ const timeoutMs = 6000
 /** What parts of a page, a dialog or a new row of cards still lack before all of it can be drawn. */
 class Arrival {
   private readonly needs = new Set<object>()
-  private readonly pictures = new Set<{ place: Place }>()
+  private readonly pictures = new Set<{ element: ElementRef }>()
   isOver = false
 
   /**
@@ -22,10 +22,10 @@ class Arrival {
   }
 
   /**
-   * A picture that is still being fetched or decoded, and its place. Gives the function that tells that it is there.
+   * A picture that is still being fetched or decoded, and its element. Gives the function that tells that it is there.
    */
-  picture(place: Place): () => void {
-    const picture = { place }
+  picture(element: ElementRef): () => void {
+    const picture = { element }
     if (!this.isOver) this.pictures.add(picture)
     return () => this.pictures.delete(picture)
   }
@@ -61,7 +61,7 @@ class Arrival {
 }
 
 /** Pictures outside the screen, such as covers at the far end of a list, may come later. */
-function isInSight({ place: { current } }: { place: Place }): boolean {
+function isInSight({ element: { current } }: { element: ElementRef }): boolean {
   if (!current) return false
   const { left, top, right, bottom } = current.getBoundingClientRect()
   return left < innerWidth && top < innerHeight && right >= 0 && bottom >= 0

@@ -8,9 +8,9 @@ import { prepareLessonScript } from './prepareLessonScript'
 let lessons = 0
 let level: string
 let files: Map<string, string | Uint8Array>
-let asked: string[]
+let paths: string[]
 let online: boolean
-let told: string[]
+let messages: string[]
 let progress: number[]
 let overlays: number
 let leave: (() => void) | undefined
@@ -34,16 +34,16 @@ beforeEach(() => {
     ['assets/x/courses/roles.json', '{"moq":{"resdir":"moq"}}'],
     ['assets/AssetManifest.json', '{}'],
   ])
-  asked = []
+  paths = []
   online = true
-  told = []
+  messages = []
   progress = []
   overlays = 0
   triesAgain = () => false
   UserAccount.instance.setInfo({ id: 1, stuInfo: { name: `Lily ${lessons}` } })
   vi.stubGlobal('fetch', async (address: string) => {
     const path = decodeURI(address).replace(/^.*?(courses|assets|v1)/, '$1')
-    asked.push(path)
+    paths.push(path)
     await new Promise(setImmediate)
     if (path.includes('stuck')) return new Promise(() => {})
     // Files that come with the app are there without a network, too.
@@ -53,11 +53,11 @@ beforeEach(() => {
   })
   provideNotices({
     toast: text => {
-      told.push(text)
+      messages.push(text)
       return () => {}
     },
     confirm: async text => {
-      told.push(text)
+      messages.push(text)
       return triesAgain()
     },
     showLoadingOverlay: onLeave => {
@@ -74,7 +74,7 @@ const prepare = () => prepareLessonScript({ level, name: '1.2' })
 
 test('everything that a lesson names comes onto the device; five taps open it once', async () => {
   expect(await Promise.all(Array.from({ length: 5 }, prepare))).toEqual([true, false, false, false, false])
-  const voices = asked.filter(path => path.endsWith('.mp3')).map(path => path.replace(/^.*\//, ''))
+  const voices = paths.filter(path => path.endsWith('.mp3')).map(path => path.replace(/^.*\//, ''))
   const name = `lily_${lessons}`
   expect(new Set(voices)).toEqual(
     new Set([
@@ -87,10 +87,10 @@ test('everything that a lesson names comes onto the device; five taps open it on
       'moq_which_one.mp3',
     ]),
   )
-  expect(asked).toContain('courses/scenes/fruit_shop.webp')
-  expect(asked).toContain('courses/things/lemon_on_table.webp')
-  expect(asked).toContain('courses/cards/red_apple.webp')
-  expect(asked).toContain('courses/roles/grandpa/grandpa.atlas')
+  expect(paths).toContain('courses/scenes/fruit_shop.webp')
+  expect(paths).toContain('courses/things/lemon_on_table.webp')
+  expect(paths).toContain('courses/cards/red_apple.webp')
+  expect(paths).toContain('courses/roles/grandpa/grandpa.atlas')
   expect(progress.filter(fraction => fraction === 1)).toHaveLength(1)
   expect(progress.at(-1)).toBe(1)
   expect(overlays).toBe(0)
@@ -105,13 +105,13 @@ test('the network goes half way: the child is told, and the next tap asks for th
   provideNotices({ setLoadingProgress: half })
   expect(await prepare()).toBe(false)
   expect(half).not.toHaveBeenCalledWith(1)
-  expect(told).toEqual(['网络错误，请切换网络重试！'])
+  expect(messages).toEqual(['网络错误，请切换网络重试！'])
 
   online = true
-  asked = []
+  paths = []
   provideNotices({ setLoadingProgress: () => {} })
   expect(await prepare()).toBe(true)
-  expect(asked.filter(path => path.endsWith('.mp3')).length).toBeLessThan(20)
+  expect(paths.filter(path => path.endsWith('.mp3')).length).toBeLessThan(20)
 
   online = false
   expect(await prepare()).toBe(true)
@@ -125,8 +125,8 @@ test('a lesson begins with its first lines and their place; without a network on
   )
   const begin = () => prepareLessonScript({ level, name: '1.2', begins: 'play' })
   expect(await begin()).toBe(true)
-  expect(asked).toContain('courses/scenes/beach.webp')
-  expect(asked.filter(path => path.endsWith('.mp3'))).toHaveLength(2)
+  expect(paths).toContain('courses/scenes/beach.webp')
+  expect(paths.filter(path => path.endsWith('.mp3'))).toHaveLength(2)
   online = false
   vi.stubGlobal('navigator', { onLine: false })
   expect(await begin()).toBe(false)
@@ -135,11 +135,11 @@ test('a lesson begins with its first lines and their place; without a network on
 test('a new lesson without a way to its host opens as soon as a try finds one', async () => {
   online = false
   triesAgain = () => {
-    online = told.length === 2
+    online = messages.length === 2
     return true
   }
   expect(await prepare()).toBe(true)
-  expect(told).toEqual(['网络错误，请切换网络重试！', '网络错误，请切换网络重试！'])
+  expect(messages).toEqual(['网络错误，请切换网络重试！', '网络错误，请切换网络重试！'])
 })
 
 test.each([
@@ -152,7 +152,7 @@ test.each([
   if (content) files.set(path, content)
   else files.delete(path)
   expect(await prepare()).toBe(false)
-  expect(told).toHaveLength(1)
+  expect(messages).toHaveLength(1)
   expect(overlays).toBe(0)
   files.set(path, deflateSync(JSON.stringify(script)))
   expect(await prepare()).toBe(true)
@@ -166,7 +166,7 @@ test('what the host lacks is left out; who has left finds no lesson opening late
   expect(await prepare()).toBe(true)
   provideNotices({ setLoadingProgress: () => leave?.() })
   expect(await prepare()).toBe(false)
-  expect(told).toEqual([])
+  expect(messages).toEqual([])
 })
 
 test('who has left a download that stands still can begin another lesson', async () => {

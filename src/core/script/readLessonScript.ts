@@ -13,32 +13,32 @@ export interface LessonScript {
 const file = object({ course_title: maybe(text), scripts: array(unknown()) })
 
 /** Reads a script; nothing where this is none. An item that can't be played is left out, and the log says why. */
-export function readLessonScript(given: unknown): LessonScript | undefined {
-  const read = safeParse(file, given)
+export function readLessonScript(json: unknown): LessonScript | undefined {
+  const read = safeParse(file, json)
   if (!read.success) return undefined
   return { courseTitle: read.output.course_title, items: readScriptItems(read.output.scripts) }
 }
 
-export function readScriptItems(given: unknown): ScriptItem[] {
-  return Array.isArray(given) ? given.flatMap(item => readScriptItem(item) ?? []) : []
+export function readScriptItems(json: unknown): ScriptItem[] {
+  return Array.isArray(json) ? json.flatMap(item => readScriptItem(item) ?? []) : []
 }
 
-function readScriptItem(given: unknown): ScriptItem | undefined {
-  if (!isObject(given)) return leftOut('no item', given)
+function readScriptItem(json: unknown): ScriptItem | undefined {
+  if (!isObject(json)) return leftOut('no item', json)
   // Questions from the question bank come in a wrapper.
-  if ('scriptsAll' in given) return readScriptItem(given.scriptsAll)
+  if ('scriptsAll' in json) return readScriptItem(json.scriptsAll)
   // One that names nobody is asked by Moq, whoever spoke before: only he has a voice for it.
-  const asker = 'question_type_id' in given && !given.character && { character: 'moq' }
-  const read = safeParse(itemFields, { type: 'dialogue', ...given, ...asker })
-  if (!read.success) return leftOut(getDotPath(read.issues[0]) ?? 'type', given)
+  const asker = 'question_type_id' in json && !json.character && { character: 'moq' }
+  const read = safeParse(itemFields, { type: 'dialogue', ...json, ...asker })
+  if (!read.success) return leftOut(getDotPath(read.issues[0]) ?? 'type', json)
   const item = read.output
-  if (item.type === 'scripts') return { ...item, scripts: readScriptItems(given.scripts) }
+  if (item.type === 'scripts') return { ...item, scripts: readScriptItems(json.scripts) }
   if (item.type !== 'select' && item.type !== 'assess') return item
-  if (item.type === 'select' && !item.images && !item.options) return leftOut('options', given)
+  if (item.type === 'select' && !item.images && !item.options) return leftOut('options', json)
   return {
     ...item,
-    ...(Array.isArray(given.feedback) && { feedback: given.feedback.map(readScriptItems) }),
-    ...(isObject(given.answer_analysis) && { answer_analysis: readScriptItem(given.answer_analysis) }),
+    ...(Array.isArray(json.feedback) && { feedback: json.feedback.map(readScriptItems) }),
+    ...(isObject(json.answer_analysis) && { answer_analysis: readScriptItem(json.answer_analysis) }),
   }
 }
 

@@ -29,15 +29,15 @@ export function loadRoles(): Promise<Record<string, RoleConfig>> {
 }
 
 async function readRoleTable(): Promise<Record<string, RoleConfig>> {
-  const found = parse(roles, await readAssetJson('assets/x/courses/roles.json'))
-  if (Object.keys(found).length) {
+  const allRoles = parse(roles, await readAssetJson('assets/x/courses/roles.json'))
+  if (Object.keys(allRoles).length) {
     debugLog('角色配置加载完成 :::')
   } else {
     setTimeout(() => {
       table = undefined
     }, againMs)
   }
-  return found
+  return allRoles
 }
 
 /** The key of a role in the table and among the files: the child's own role has three names. */

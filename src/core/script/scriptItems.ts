@@ -36,7 +36,7 @@ const line = {
   tips: maybe(text),
 }
 
-const asked = {
+const questionFields = {
   ...line,
   /** True where a wrong answer is asked again. */
   retry: maybe(flag),
@@ -82,9 +82,14 @@ const scene = object({
   things: maybe(array(text)),
 })
 const dialogue = object({ type: literal('dialogue'), ...line, delay: maybe(pause) })
-const assess = object({ type: literal('assess'), ...asked, assess_text: text })
+const assess = object({ type: literal('assess'), ...questionFields, assess_text: text })
 /** A choice; the first option is the right one. */
-const select = object({ type: literal('select'), ...asked, options: maybe(atLeastOne), images: maybe(atLeastOne) })
+const select = object({
+  type: literal('select'),
+  ...questionFields,
+  options: maybe(atLeastOne),
+  images: maybe(atLeastOne),
+})
 const state = object({ type: literal('state'), character: text, state: maybe(text) })
 /** The character wears or holds what the card shows, until the next "wear" item; without a card it is gone. */
 const wear = object({

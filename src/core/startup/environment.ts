@@ -105,12 +105,12 @@ async function readLaunch(): Promise<void> {
 
 export function partnerOf(launch: unknown): { thirdDeviceId: string; thirdUserId: string } | undefined {
   const { host, params }: Record<string, unknown> = isObject(launch) ? launch : {}
-  const given = safeParse(record(string(), unknown()), params)
+  const result = safeParse(record(string(), unknown()), params)
   debugLog(`intentData obj: ${typeof launch} ${JSON.stringify(launch)}`)
-  debugLog(`intentData check: ${host === 'launch'} ${given.success}`)
-  if (host !== 'launch' || !given.success) return undefined
+  debugLog(`intentData check: ${host === 'launch'} ${result.success}`)
+  if (host !== 'launch' || !result.success) return undefined
   const text = (value: unknown) => (typeof value === 'string' ? value : '')
-  return { thirdDeviceId: text(given.output.talDeviceSn), thirdUserId: text(given.output.talId) }
+  return { thirdDeviceId: text(result.output.talDeviceSn), thirdUserId: text(result.output.talId) }
 }
 
 async function getOaid(): Promise<string> {

@@ -10,7 +10,7 @@ import { environment } from './environment'
 import { openAppStore } from './leaveApp'
 import { applyBaseConfig, type BaseConfig, baseConfig, serverConfig } from './serverConfig'
 
-type Asked = Promise<BaseConfig | undefined>
+type ConfigAnswer = Promise<BaseConfig | undefined>
 
 const maxAttempts = 10
 const keptAs = 'base_config'
@@ -27,7 +27,7 @@ export async function fetchBaseConfig(): Promise<BaseConfig | undefined> {
   return kept.output
 }
 
-async function askUntilAnswered(isAwaited: boolean): Asked {
+async function askUntilAnswered(isAwaited: boolean): ConfigAnswer {
   for (let attempt = 0; attempt < maxAttempts; attempt++) {
     const config = await askForConfig()
     debugLog(`getBaseConfig: ${JSON.stringify(config)}`)
@@ -55,7 +55,7 @@ function take(config: BaseConfig): void {
 }
 
 /** Asks for the config once: the caller repeats it, with longer pauses than the client's own. */
-async function askForConfig(): Asked {
+async function askForConfig(): ConfigAnswer {
   const { systemVersion, deviceModel, channel } = environment
   const options = { ...inBackground, result: baseConfig }
   const reply = await api.get('/v1/source/config', { systemVersion, deviceModel, channel }, options)

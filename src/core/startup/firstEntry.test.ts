@@ -12,17 +12,17 @@ import { addressOnHost, applyBaseConfig, serverConfig } from './serverConfig'
 vi.mock('@/platform/display', () => ({ keepScreenAwake: async () => {} }))
 vi.mock('./downloadWholeApp', () => ({ downloadWholeApp: async () => {} }))
 
-const asked: string[] = []
+const addresses: string[] = []
 let config: unknown
 
 beforeEach(() => {
-  asked.length = 0
+  addresses.length = 0
   config = { status: 0, result: { isAppReview: true } }
   vi.stubGlobal('navigator', { userAgent: '', onLine: true })
   vi.stubGlobal('__APP_VERSION__', '1.0.0')
   vi.stubGlobal('__APP_BUILD__', '1')
   vi.stubGlobal('fetch', async (address: string) => {
-    asked.push(address.split('?')[0] ?? '')
+    addresses.push(address.split('?')[0] ?? '')
     return new Response(JSON.stringify(config))
   })
 })
@@ -31,11 +31,11 @@ test('nothing is asked of any server before the guardian agrees; from then on th
   const gate = new PrivacyGate()
   await gate.start()
   expect(gate.showAgreement).toBe(true)
-  expect(asked).toEqual([])
+  expect(addresses).toEqual([])
 
   gate.agreeAsGuardian()
   await vi.waitFor(() => expect(mainRouter().stack.top?.content.name).toBe('/one_key_login'))
-  expect(asked).toEqual(['/v1/source/config'])
+  expect(addresses).toEqual(['/v1/source/config'])
   expect(serverConfig.reviewMode).toBe(true)
 
   const next = new PrivacyGate()

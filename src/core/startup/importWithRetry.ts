@@ -3,7 +3,7 @@ import { retry } from '../net/retry'
 import { NothingCame } from '../screens/ScreenState'
 import { LostProgram } from './LostProgram'
 
-const brought = new Map<string, Promise<unknown>>()
+const imports = new Map<string, Promise<unknown>>()
 
 /**
  * The build puts it around every `import()`, in place of the bundler's own function. A browser never asks again for a
@@ -22,12 +22,12 @@ export async function importWithRetry<Module>(start: () => Promise<Module>, part
 }
 
 function loadPart(part: string): Promise<unknown> {
-  const known = brought.get(part)
+  const known = imports.get(part)
   if (known) return known
   const address = `/${part}`
   const coming = part.endsWith('.css') ? retry(() => applyStyles(address)) : loadScript(address)
-  brought.set(part, coming)
-  coming.catch(() => brought.delete(part))
+  imports.set(part, coming)
+  coming.catch(() => imports.delete(part))
   return coming
 }
 

@@ -61,20 +61,20 @@ const bare = (address: string | null | undefined) => address?.replace(/\/+$/, ''
 const hostAt = (address: string | null | undefined) => address && `${bare(address)}/`
 
 /** Takes over what the server has sent. A missing value stays as it was. */
-export function applyBaseConfig(given: BaseConfig): void {
+export function applyBaseConfig(config: BaseConfig): void {
   const now = serverConfig
-  now.resourceSourceUrl = hostAt(given.jw_sourceUrl) || now.resourceSourceUrl
-  now.formApiBaseAddress = bare(given.jw_baseUri) ?? now.formApiBaseAddress
-  now.baseUri = hostAt(given.baseUri) || now.baseUri
-  now.accountDeletionEnabled = given.isCancelAccount ?? now.accountDeletionEnabled
-  now.reviewMode = given.isAppReview ?? now.reviewMode
-  now.channelReview = given.isChannelReview ?? false
-  now.tvUrl = given.tvUrl ?? now.tvUrl
-  now.webUrl = given.webUrl ?? now.webUrl
-  now.pictureBookPkUrl = given.pkHuiBen ?? now.pictureBookPkUrl
-  now.isLearningDevice = given.isXueXiJi ?? false
-  now.channelOffer = given.channelOffer ?? ''
+  now.resourceSourceUrl = hostAt(config.jw_sourceUrl) || now.resourceSourceUrl
+  now.formApiBaseAddress = bare(config.jw_baseUri) ?? now.formApiBaseAddress
+  now.baseUri = hostAt(config.baseUri) || now.baseUri
+  now.accountDeletionEnabled = config.isCancelAccount ?? now.accountDeletionEnabled
+  now.reviewMode = config.isAppReview ?? now.reviewMode
+  now.channelReview = config.isChannelReview ?? false
+  now.tvUrl = config.tvUrl ?? now.tvUrl
+  now.webUrl = config.webUrl ?? now.webUrl
+  now.pictureBookPkUrl = config.pkHuiBen ?? now.pictureBookPkUrl
+  now.isLearningDevice = config.isXueXiJi ?? false
+  now.channelOffer = config.channelOffer ?? ''
   if (now.channelReview) return
-  if (given.sourceUrl) now.resourceHosts = given.sourceUrl.split(',')
-  if (given.backupUrl) now.backupResourceHosts = given.backupUrl.split(',')
+  if (config.sourceUrl) now.resourceHosts = config.sourceUrl.split(',')
+  if (config.backupUrl) now.backupResourceHosts = config.backupUrl.split(',')
 }

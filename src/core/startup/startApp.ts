@@ -36,12 +36,12 @@ export async function startApp({ startAudio, showRoot }: StartSteps): Promise<vo
 
 export async function fixDisplayAt60Hz(): Promise<void> {
   try {
-    const picked = (await display.modes()).find(mode => Math.round(mode.refreshRate) === 60) ?? automaticMode
-    if (sameMode(picked, automaticMode)) {
+    const mode = (await display.modes()).find(mode => Math.round(mode.refreshRate) === 60) ?? automaticMode
+    if (sameMode(mode, automaticMode)) {
       debugLog('未在设备中找到 60Hz 模式')
       return
     }
-    await display.setMode(picked.id)
+    await display.setMode(mode.id)
     await wait(100)
     debugLog(`成功锁定刷新率为: ${JSON.stringify(await display.activeMode())}`)
   } catch (error) {

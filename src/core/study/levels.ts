@@ -35,7 +35,7 @@ export const bandTitle = (band = ''): string => bandTitles[band] ?? ''
 export const isBasicLevel = (key: number) => key <= basicLevels
 
 /** Which of the four bands a level is in, from 0: the beginners' one, and three after it. */
-export const bandPlace = (key: number): 0 | 1 | 2 | 3 => (key <= 5 ? 0 : key <= 10 ? 1 : key <= 15 ? 2 : 3)
+export const bandIndex = (key: number): 0 | 1 | 2 | 3 => (key <= 5 ? 0 : key <= 10 ? 1 : key <= 15 ? 2 : 3)
 
 const figure = nullish(union([number(), string()]))
 

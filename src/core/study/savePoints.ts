@@ -47,7 +47,7 @@ export type SavePoint = InferOutput<typeof savePoint>
 /**
  * A save point as the device keeps it. The names stay as they are, since older versions have written such files, too.
  */
-const kept = object({
+const keptSavePoint = object({
   lesson: string(),
   courseId: number(),
   stuCourseId: optionalNumber,
@@ -56,10 +56,10 @@ const kept = object({
   /** True where the server has the save point, or needn't know it. */
   arrived: boolean(),
 })
-export type KeptSavePoint = InferOutput<typeof kept>
+export type KeptSavePoint = InferOutput<typeof keptSavePoint>
 
 /** The save points on this device: one of each lesson, the latest last. */
-export const savePointsNote = new ChildNote('places', array(kept))
+export const savePointsNote = new ChildNote('places', array(keptSavePoint))
 
 interface Course {
   courseId: number
@@ -67,28 +67,28 @@ interface Course {
 }
 
 /** The save point that the server has been asked for ahead, when the child tapped a lesson. */
-class AskedSavePoint {
+class SavePointRequest {
   courseId = 0
   savePoint?: Promise<SavePoint | undefined>
 }
-const asked = childState(AskedSavePoint)
+const savePointRequest = childState(SavePointRequest)
 
 /** Asks ahead for a lesson that is about to open. Not while a later save point still has to reach the server. */
 export async function askForSavePoint(course: Course): Promise<void> {
   const { courseId } = course
-  asked.savePoint = undefined
+  savePointRequest.savePoint = undefined
   if ((await savePointsNote.read())?.some(own => own.courseId === courseId && !own.arrived)) return
   const answer = retry(() => fetchSavePoint(course))
   answer.catch(() => {})
-  asked.courseId = courseId
-  asked.savePoint = answer
+  savePointRequest.courseId = courseId
+  savePointRequest.savePoint = answer
 }
 
 /** Where the server says that the lesson was left. */
 export function savePointOnServer(course: Course): Promise<SavePoint | undefined> {
-  const known = asked.courseId === course.courseId ? asked.savePoint : undefined
-  asked.savePoint = undefined
-  return known ?? retry(() => fetchSavePoint(course))
+  const answer = savePointRequest.courseId === course.courseId ? savePointRequest.savePoint : undefined
+  savePointRequest.savePoint = undefined
+  return answer ?? retry(() => fetchSavePoint(course))
 }
 
 async function fetchSavePoint({ courseId, stuCourseId }: Course): Promise<SavePoint | undefined> {
@@ -110,8 +110,8 @@ export async function sendSavePointsAgain(): Promise<void> {
   for (const own of (await savePointsNote.read(child)) ?? []) if (!own.arrived) await postSavePoint(own, child)
 }
 
-export async function postSavePoint(sent: KeptSavePoint, child = UserAccount.instance.latestId): Promise<void> {
-  const { courseId, stuCourseId, progressBar, place: progressJson } = sent
+export async function postSavePoint(point: KeptSavePoint, child = UserAccount.instance.latestId): Promise<void> {
+  const { courseId, stuCourseId, progressBar, place: progressJson } = point
   const body = { stuCourseId, courseId, isGame: false, progressBar, progressJson }
   try {
     await formApi.postQuiet('/v1/userCourse/updateProgress', body, { json: true, child })
@@ -119,6 +119,6 @@ export async function postSavePoint(sent: KeptSavePoint, child = UserAccount.ins
     return
   }
   // The lesson may have gone on meanwhile: then its newer save point still has to be sent.
-  const isSent = (other: KeptSavePoint) => other.lesson === sent.lesson && other.place.index === sent.place.index
+  const isSent = (other: KeptSavePoint) => other.lesson === point.lesson && other.place.index === point.place.index
   await savePointsNote.change(all => all?.map(other => (isSent(other) ? { ...other, arrived: true } : other)), child)
 }

@@ -120,12 +120,12 @@ test('a course is as far as the child has come with it, before the server has he
   const courses = [1, 2, 3].map(courseId => ({ courseId, studiedStage: 1, sumStage: 3, lockStatus: 'STUDYING' }))
   const result = parse(courseList, { levelId: 4, courseList: courses })
   vi.spyOn(api, 'get').mockResolvedValue({ ok: true, result })
-  const told = (name: string, courseId: number, courseStatus?: string) => ({
+  const deedOf = (name: string, courseId: number, courseStatus?: string) => ({
     id: `${courseId}`,
     path: `/v1/userCourse/${name}`,
     body: { courseId, courseStatus },
   })
-  const deeds = [told('settleCourseV2', 1), told('updateCourseStatus', 2, 'REVIEW_DONE')]
+  const deeds = [deedOf('settleCourseV2', 1), deedOf('updateCourseStatus', 2, 'REVIEW_DONE')]
   vi.spyOn(formOutbox, 'waiting').mockResolvedValue(deeds)
   const shown = (await fetchCourseList())?.result?.courseList.map(item => [item.studiedStage, item.lockStatus])
   expect(shown).toEqual([
@@ -141,8 +141,8 @@ test('a course is as far as the child has come with it, before the server has he
 test('an adventure keeps the stars that the server has not heard of, also after a restart', async () => {
   const other = { courseId: 6, studiedStage: 3, sumStage: 4, stageStar: [1, 0.5, 1, 0], lockStatus: 'STUDYING' }
   // A course may have another number than its lesson.
-  const told = { ...other, courseId: 105, lessonId: 5 }
-  const result = parse(courseList, { levelId: 5, courseList: [told, other] })
+  const renumbered = { ...other, courseId: 105, lessonId: 5 }
+  const result = parse(courseList, { levelId: 5, courseList: [renumbered, other] })
   vi.spyOn(api, 'get').mockResolvedValue({ ok: true, result })
   const lessonStages = [0.5, 1, 1, 0.5].map((score, id) => ({ id, stuLessonStage: { stageId: id, score } }))
   const lesson = new File([JSON.stringify({ lessonId: 5, stage: 4, sumStage: 4, lessonStages })], '5.json')
@@ -153,6 +153,6 @@ test('an adventure keeps the stars that the server has not heard of, also after 
     body: { lessonId },
   }))
   vi.spyOn(outbox, 'waiting').mockResolvedValue(parts)
-  const played = { ...told, studiedStage: 4, stageStar: [1, 1, 1, 0.5], lockStatus: 'DONE' }
+  const played = { ...renumbered, studiedStage: 4, stageStar: [1, 1, 1, 0.5], lockStatus: 'DONE' }
   expect((await fetchCourseList())?.result?.courseList).toMatchObject([played, other])
 })

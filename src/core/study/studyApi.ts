@@ -72,18 +72,18 @@ const courseOnTopOf = (known: { courseId: number }) =>
   )
 
 /** Asks for the current state of a course, in the background. */
-export async function fetchCourse(known: { courseId: number }, options: RequestOptions = {}) {
-  const { courseId } = known
-  const result = courseOnTopOf(known)
+export async function fetchCourse(course: { courseId: number }, options: RequestOptions = {}) {
+  const { courseId } = course
+  const result = courseOnTopOf(course)
   const asked = api.get('/v1/stuLesson2/courseInfo', { courseId }, { ...options, ...inBackground, result })
   const [reply, unsent] = await Promise.all([asked, unsentSteps()])
   return reply?.result && { ...reply, result: withStep(reply.result, unsent.get(courseId)) }
 }
 
 /** The newest state of a course, asked from the server: an earlier answer would be older than the card that led to it. */
-export async function courseNow(known: CourseItem): Promise<CourseItem> {
-  const now = (await fetchCourse(known, { cache: 'refresh' }))?.result
-  return now ?? withStep(known, (await unsentSteps()).get(known.courseId))
+export async function courseNow(course: CourseItem): Promise<CourseItem> {
+  const now = (await fetchCourse(course, { cache: 'refresh' }))?.result
+  return now ?? withStep(course, (await unsentSteps()).get(course.courseId))
 }
 
 const points = nullish(array(string()), [])
@@ -114,14 +114,14 @@ export const courseList = pipe(
     isFinishPlan: optionalFlag,
   }),
   // The server counts the courses that can't be shown as well.
-  transform(({ curCourseIndex: told, ...list }) => ({
+  transform(({ curCourseIndex: serverIndex, ...list }) => ({
     ...list,
     courseList: list.courseList.map(course => ({
       ...course,
       levelId: course.levelId ?? list.levelId,
       level: list.isAdvanced ? course.level : forBeginners,
     })),
-    curCourseIndex: told == null ? undefined : list.courseList.filter(({ place }) => place < told).length,
+    curCourseIndex: serverIndex == null ? undefined : list.courseList.filter(({ place }) => place < serverIndex).length,
   })),
 )
 export type CourseList = InferOutput<typeof courseList>
@@ -131,7 +131,7 @@ const newestList = newestReply<CourseList>(({ isAdvanced, levelId }) => `${isAdv
 /** The steps of a level; without one, of the level that the child is at. */
 export async function fetchCourseList(level?: ServerLevel, options: RequestOptions = {}) {
   const asked = api.get('/v1/stuLesson2/courseList', { ...level }, { ...options, result: courseList })
-  const [answer, unsent, played] = await Promise.all([asked, unsentSteps(), unsentLessons()])
+  const [answer, unsent, playedLessons] = await Promise.all([asked, unsentSteps(), unsentLessons()])
   const reply = newestList(answer)
   if (!reply?.result) return reply
   const { result } = reply
@@ -141,7 +141,7 @@ export async function fetchCourseList(level?: ServerLevel, options: RequestOptio
   const next = isOfToday ? undefined : result.courseList.find(item => isLeftByPlan(item) || isNotBegun(item))
   if (next) next.lockStatus = isPlanned(result.planWeekDays, today) ? 'STUDYING' : 'LOCKED_NO_PLAN'
   const courses = result.courseList.map(course =>
-    played.reduce(asPlayed, withStep(course, unsent.get(course.courseId))),
+    playedLessons.reduce(asPlayed, withStep(course, unsent.get(course.courseId))),
   )
   return { ...reply, result: { ...result, courseList: courses } }
 }
@@ -154,12 +154,12 @@ function withStep<Course extends CourseItem>(course: Course, step = 0): Course {
 }
 
 /** An adventure with the progress on this device, which the server may not have yet. */
-export function asPlayed<Course extends CourseItem>(item: Course, played: LessonDetail | undefined): Course {
-  if (!isAdventure(item) || played?.lessonId !== lessonIdOf(item)) return item
-  const stageStar = played.lessonStages.map(({ stuLessonStage }, place) =>
-    Math.max(item.stageStar[place] ?? 0, stuLessonStage?.score ?? 0),
+export function asPlayed<Course extends CourseItem>(item: Course, playedLesson: LessonDetail | undefined): Course {
+  if (!isAdventure(item) || playedLesson?.lessonId !== lessonIdOf(item)) return item
+  const stageStar = playedLesson.lessonStages.map(({ stuLessonStage }, index) =>
+    Math.max(item.stageStar[index] ?? 0, stuLessonStage?.score ?? 0),
   )
-  return { ...withStep(item, played.stage ?? 0), stageStar }
+  return { ...withStep(item, playedLesson.stage ?? 0), stageStar }
 }
 
 const isNotBegun = ({ lockStatus, studiedStage }: CourseItem) => lockStatus === 'STUDYING' && studiedStage === 0

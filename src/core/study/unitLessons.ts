@@ -119,15 +119,15 @@ export const episodeOf = ({ lessonId }: UnitLesson): number => ((lessonId - 1) %
 export const lastIsland = 5
 
 /** The lesson with the progress on this device, which the server may not have yet. */
-export function asPlayed(lesson: UnitLesson, played: LessonDetail | undefined): UnitLesson {
-  if (played?.lessonId !== lesson.lessonId) return lesson
+export function asPlayed(lesson: UnitLesson, playedLesson: LessonDetail | undefined): UnitLesson {
+  if (playedLesson?.lessonId !== lesson.lessonId) return lesson
   const { stuLesson } = lesson
-  const score = played.lessonStages.reduce((sum, { stuLessonStage }) => sum + (stuLessonStage?.score ?? 0), 0)
+  const score = playedLesson.lessonStages.reduce((sum, { stuLessonStage }) => sum + (stuLessonStage?.score ?? 0), 0)
   return {
     ...lesson,
     stuLesson: {
       ...stuLesson,
-      stage: Math.max(stuLesson?.stage ?? 0, played.stage ?? 0),
+      stage: Math.max(stuLesson?.stage ?? 0, playedLesson.stage ?? 0),
       score: Math.max(stuLesson?.score ?? 0, score),
     },
   }

@@ -32,17 +32,17 @@ async function resume(): Promise<boolean> {
   tellStudent({ latestEnterPage })
   const renewed = renewSignIn().then(() => finishRemoval(last.info.id))
   // Where the server can't be reached, the child goes on: the first request that gets through renews the sign-in.
-  const known = within(timeoutMs, mayFail(renewed)).then(() => {
+  const renewal = within(timeoutMs, mayFail(renewed)).then(() => {
     api.isLost = formApi.isLost = !AppState.instance.accessToken
   })
   const wasHome = Boolean(latestEnterPage)
   if (wasHome) api.isStarting = formApi.isStarting = true
-  else await known
+  else await renewal
   // The server no longer knows the sign-in.
   if (!AppState.instance.userId) return false
   const entered = completeLogin('autoLogin')
   const started = within(longestStartMs, Promise.allSettled([entered]))
-  if (wasHome) void Promise.all([known, started]).then(() => bringUpToDate(renewed))
+  if (wasHome) void Promise.all([renewal, started]).then(() => bringUpToDate(renewed))
   await entered
   return true
 }

@@ -85,11 +85,11 @@ function reportLoginSuccess(loginType: LoginType): void {
  * the child is.
  */
 export async function loadChild(): Promise<boolean> {
-  const asked = mayFail(refreshUserInfo())
+  const userInfoRequest = mayFail(refreshUserInfo())
   const [profile, info] = await Promise.all([
     mayFail(fetchProfileSettings()),
     // What the device knows of the child serves until the server has answered.
-    api.mayBeLate ? undefined : asked,
+    api.mayBeLate ? undefined : userInfoRequest,
     mayFail(refreshStoreSettings()),
   ])
   applyProfileSettings(profile?.result ?? {})

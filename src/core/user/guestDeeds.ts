@@ -5,10 +5,10 @@ import { formOutbox, outbox } from '../net/Outbox'
 import { AppState } from '../startup/AppState'
 import { clearDeviceOf } from './removedChild'
 
-const noted = 'guest_child'
+const secretName = 'guest_child'
 
 export async function noteGuest(): Promise<void> {
-  await secrets.set(noted, `${AppState.instance.userId}`).catch(logFailure)
+  await secrets.set(secretName, `${AppState.instance.userId}`).catch(logFailure)
 }
 
 /**
@@ -16,7 +16,7 @@ export async function noteGuest(): Promise<void> {
  * that are still unsent go the same way.
  */
 export async function takeGuestDeeds(): Promise<void> {
-  const guest = Number(await secrets.get(noted).catch(logFailure))
+  const guest = Number(await secrets.get(secretName).catch(logFailure))
   if (!guest) return
   if (guest !== AppState.instance.userId) {
     const taken = await Promise.all([outbox, formOutbox].map(box => box.takeFrom(guest)))
@@ -24,5 +24,5 @@ export async function takeGuestDeeds(): Promise<void> {
     // Nobody can sign in as that guest any more: without this, its recordings would stay on the tablet.
     await clearDeviceOf(guest).catch(error => print(`something of the guest remains: ${error}`))
   }
-  await secrets.remove(noted).catch(logFailure)
+  await secrets.remove(secretName).catch(logFailure)
 }

@@ -43,9 +43,9 @@ export class ProfileSettingsEvent {
 export const fetchProfileSettings = (options: RequestOptions = {}) =>
   formApi.get('/v1/userProfile/getSetting', {}, { ...options, result: profileSettings, loading: false })
 
-export function applyProfileSettings(given: ProfileSettings): void {
-  takeQuizSettings(given)
-  TypedEventBus.fire(new ProfileSettingsEvent(given))
+export function applyProfileSettings(profile: ProfileSettings): void {
+  takeQuizSettings(profile)
+  TypedEventBus.fire(new ProfileSettingsEvent(profile))
 }
 
 /**

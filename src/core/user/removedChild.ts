@@ -5,17 +5,17 @@ import { settings } from '@/platform/settings'
 import { parseJson } from '../net/parseJson'
 import { folderOfChild, notesOfChild } from './childFolder'
 
-const noted = 'childBeingRemoved'
+const settingKey = 'childBeingRemoved'
 const removal = object({ id: number(), isGuest: boolean() })
 
 /** Notes which account is to be removed, before the server is asked: its answer may be lost on the way. */
 export function noteRemoval(id: number, isGuest: boolean): void {
-  settings.set(noted, JSON.stringify({ id, isGuest }))
+  settings.set(settingKey, JSON.stringify({ id, isGuest }))
 }
 
 /** The account stays: forgets that its removal was asked for. */
 export function forgetRemoval(): void {
-  settings.remove(noted)
+  settings.remove(settingKey)
 }
 
 /**
@@ -23,7 +23,7 @@ export function forgetRemoval(): void {
  * and so is now all that this device had of the child.
  */
 export async function finishRemoval(signedIn?: number): Promise<void> {
-  const found = safeParse(removal, parseJson(settings.getText(noted) ?? ''))
+  const found = safeParse(removal, parseJson(settings.getText(settingKey) ?? ''))
   if (found.success && found.output.id !== signedIn) {
     const { id, isGuest } = found.output
     await clearDeviceOf(id)

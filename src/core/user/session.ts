@@ -33,7 +33,7 @@ export async function startSession({ accessToken, refreshToken }: TokenPair, inf
   AppState.instance.accessToken = accessToken
   AppState.instance.refreshToken = refreshToken
   await keepSession(() => (UserAccount.instance.isGuest ? undefined : { refreshToken, info }))
-  await written(finishRemoval(info.id))
+  await untilStored(finishRemoval(info.id))
 }
 
 /** The child who was signed in last goes on, also where no server can be reached: the access token comes when one can. */
@@ -88,7 +88,7 @@ function keepSession(by: (last: LastSession | undefined) => LastSession | undefi
     else if (next !== last)
       await secrets.setAll({ refreshToken: next.refreshToken, user_info: JSON.stringify(next.info) })
   }
-  return written(inTurn('session', change))
+  return untilStored(inTurn('session', change))
 }
 
 /** Another window may have renewed the login of this child, and this one's refresh token is then worth nothing. */
@@ -110,14 +110,14 @@ export async function logOutToOneKeyLogin({ isEnded = false } = {}): Promise<voi
   goToRoute('/one_key_login')
   // In another window another child may have signed in.
   await keepSession(last => (last?.info.id === userId ? undefined : last))
-  await written(replyCache.forget())
-  await written(files.remove(folderOfChild(userId)))
-  if (isEnded) await written(finishRemoval())
+  await untilStored(replyCache.forget())
+  await untilStored(files.remove(folderOfChild(userId)))
+  if (isEnded) await untilStored(finishRemoval())
   // The server hasn't removed the account: unsent deeds stay, and wait for the child's return.
   else forgetRemoval()
 }
 
 /** Waits until a secret is stored. Where that fails the child goes on; only the next start asks for a sign-in. */
-async function written(change: Promise<unknown>): Promise<void> {
+async function untilStored(change: Promise<unknown>): Promise<void> {
   await change.catch(error => print(`the sign-in can't be stored: ${error}`))
 }

@@ -41,7 +41,7 @@ vi.mock('@/platform/secrets', () => ({
 vi.mock('@/platform/display', () => ({ display: { immersive: () => {} } }))
 
 const log: string[] = []
-const shown: string[] = []
+const messages: string[] = []
 const backend = await startBackend({ log: line => log.push(line) })
 
 beforeAll(() => {
@@ -53,10 +53,10 @@ afterAll(() => backend.stop())
 
 beforeEach(async () => {
   await logOutToOneKeyLogin()
-  shown.length = 0
+  messages.length = 0
   provideNotices({
     toast(text) {
-      shown.push(text)
+      messages.push(text)
       return () => {}
     },
   })
@@ -74,7 +74,7 @@ async function signInByPhone(phone = '13800001234'): Promise<boolean> {
 test('a wrong code is told; the right one leads over the video to the set-up', async () => {
   await sendSmsCode('13800001234')
   expect(await loginWithCode('13800001234', '12')).toBe(false)
-  expect(shown).toEqual(['验证码错误'])
+  expect(messages).toEqual(['验证码错误'])
   expect(kept.has('refreshToken')).toBe(false)
 
   expect(await signInByPhone()).toBe(true)
@@ -161,7 +161,7 @@ test('a login that has grown old in an open app is renewed, and nobody notices',
   AppState.instance.accessToken += 'x'
   const replies = await Promise.all([api.get('/v1/userStudent/userInfo'), formApi.get('/v1/stuInfo/getInfo')])
   expect(replies.map(reply => reply?.ok)).toEqual([true, true])
-  expect(shown).toEqual([])
+  expect(messages).toEqual([])
 })
 
 test('a name that was just changed stays where only an older answer can be had', async () => {
@@ -183,7 +183,7 @@ test('a name that the server refuses is told, and not kept', async () => {
     return isSaved ? Response.json({ status: 1, msg: '这个名字不能用' }) : ask(address, question)
   })
   expect(await saveStudentInfo({ name: 'Moq' })).toBe(false)
-  expect(shown).toEqual(['这个名字不能用'])
+  expect(messages).toEqual(['这个名字不能用'])
   expect(UserAccount.instance.student.name).toBeUndefined()
   line.mockRestore()
 })
@@ -257,7 +257,7 @@ test('an account that could not be removed without a network is not removed late
   const cut = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
   const offline = vi.spyOn(network, 'online', 'get').mockReturnValue(false)
   expect(await removeAccount()).toBeUndefined()
-  expect(shown).toEqual([expect.stringContaining('请检查网络')])
+  expect(messages).toEqual([expect.stringContaining('请检查网络')])
   cut.mockRestore()
   offline.mockRestore()
   const removed = vi.spyOn(files, 'remove').mockResolvedValue()
@@ -281,13 +281,13 @@ test('whoever signs in in another window is the one who goes on after a restart,
 
 test("secrets that can't be read for a moment are not taken for none", async () => {
   await signInByPhone()
-  const known = () => [kept.get('refreshToken'), kept.get('guest_id')]
-  const before = known()
+  const storedKeys = () => [kept.get('refreshToken'), kept.get('guest_id')]
+  const before = storedKeys()
   const busy = vi.spyOn(secrets, 'get').mockRejectedValue(new Error('busy'))
   UserAccount.instance.setStudent({ name: 'Tom' })
   await loginAsGuest()
   busy.mockRestore()
-  expect(known()).toEqual(before)
+  expect(storedKeys()).toEqual(before)
 })
 
 test('when the server ends the sign-in, the child is on the login page once, and nothing of it is left', async () => {
@@ -302,7 +302,7 @@ test('when the server ends the sign-in, the child is on the login page once, and
     api.get('/v1/userStudent/userInfo'),
     formApi.post('/v1/stuInfo/updatePage', { page: '/home_stage' }),
   ])
-  expect(shown).toEqual(['请重新登录！'])
+  expect(messages).toEqual(['请重新登录！'])
   expect(go).toHaveBeenCalledTimes(1)
   expect(here()).toBe('/one_key_login')
   expect(AppState.instance).toMatchObject({ accessToken: '', refreshToken: '', userId: 0, loginExpired: true })

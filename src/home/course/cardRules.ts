@@ -1,4 +1,4 @@
-import { bandPlace, isBasicLevel } from '@/core/study/levels'
+import { bandIndex, isBasicLevel } from '@/core/study/levels'
 import { type CourseItem, isLeftByPlan, isStudied } from '@/core/study/studyApi'
 import { starPicture } from '@/ui/results/starPicture'
 
@@ -32,7 +32,7 @@ export function lockReason({ lockStatus }: CourseItem): string | undefined {
 
 /** Each star is full, half or empty; only some cards have a fourth one. */
 export function starPictures(stars: number[]): (string | undefined)[] {
-  return [0, 1, 2, 3].map(place => (place === 3 && stars.length < 4 ? undefined : starPicture(stars[place])))
+  return [0, 1, 2, 3].map(index => (index === 3 && stars.length < 4 ? undefined : starPicture(stars[index])))
 }
 
 /** What the parts of an adventure have brought so far, as the three stars of any other lesson. */
@@ -80,4 +80,4 @@ export function cardMarks(item: CourseItem) {
 }
 
 /** The season at the river, which changes with the level, as the endings of the pictures' names. */
-export const seasonOf = (level: number) => (['jqqm', 'jqyj', 'jqrj', 'jqsj'] as const)[bandPlace(level)]
+export const seasonOf = (level: number) => (['jqqm', 'jqyj', 'jqrj', 'jqsj'] as const)[bandIndex(level)]

@@ -1,4 +1,4 @@
-import { bandPlace } from '@/core/study/levels'
+import { bandIndex } from '@/core/study/levels'
 
 /**
  * The bands: the row of the first level, the number of levels, and the number in the first tab's label, which isn't the
@@ -12,8 +12,8 @@ export const bands = [
 ] as const
 export type Band = (typeof bands)[number]
 
-export const bandOf = (level: number): Band => bands[bandPlace(level)]
+export const bandOf = (level: number): Band => bands[bandIndex(level)]
 
-/** The label of a tab, by its place in the band; nothing where the band has fewer levels. */
-export const tabLabel = ({ named, count }: Band, place: number): string | undefined =>
-  place < count ? `Level${named + place}` : undefined
+/** The label of a tab, by its index in the band; nothing where the band has fewer levels. */
+export const tabLabel = ({ named, count }: Band, index: number): string | undefined =>
+  index < count ? `Level${named + index}` : undefined

@@ -1,5 +1,5 @@
 import type { SkillType } from '@/core/enumerations'
-import { bandPlace, levelKey } from '@/core/study/levels'
+import { bandIndex, levelKey } from '@/core/study/levels'
 import type { LevelTestResult, TestedLevel } from './levelTestApi'
 
 /** The share of right answers with which a test is passed. */
@@ -10,7 +10,7 @@ export const rowOf = ({ quizLevel, quizLevelType }: TestedLevel): number =>
   levelKey({ levelId: quizLevel, isAdvanced: quizLevelType === 'advanced' })
 
 const bandTitles = ['剑桥启蒙', '剑桥一级', '剑桥二级', '剑桥三级'] as const
-export const cambridgeTitle = (level: TestedLevel): string => bandTitles[bandPlace(rowOf(level))]
+export const cambridgeTitle = (level: TestedLevel): string => bandTitles[bandIndex(rowOf(level))]
 
 export const ages = ['0-3岁', '3-6岁', '6-8岁', '8-12岁', '12岁+']
 export const abilities = [
@@ -46,13 +46,13 @@ export function skillsOf(result: LevelTestResult): SkillFigures[] {
     const total = right + wrong
     return { skill, right, total, score: total ? right / total : 0 }
   }
-  const spoken = [
+  const spokenSkills = [
     figures('Listening', result.listeningRightCount, result.listeningWrongCount),
     figures('Speaking', result.speakingRightCount, result.speakingWrongCount),
   ]
-  if (result.quizLevelType === 'enlighten') return spoken
+  if (result.quizLevelType === 'enlighten') return spokenSkills
   return [
-    ...spoken,
+    ...spokenSkills,
     figures('Reading', result.readingRightCount, result.readingWrongCount),
     figures('Writing', result.writingRightCount, result.writingWrongCount),
     figures('Comprehensive', result.comprRightCount, result.comprWrongCount),
