@@ -8,11 +8,11 @@ interface Box extends SkeletonFraming {
   style?: CSSProperties
 }
 
-interface Shown extends Box {
+interface PlayerProps extends Box {
   player: SkeletonPlayer
 }
 
-interface Own extends Box, SkeletonOptions {
+interface SkeletonProps extends Box, SkeletonOptions {
   skeleton: string
   player?: undefined
   /** Called once, at the end of the first animation; never where the figure can't be shown. */
@@ -23,7 +23,7 @@ interface Own extends Box, SkeletonOptions {
  * Shows a figure in the box that its parent gives it. Either a state class owns the figure, as `player`, or the view
  * makes one itself from `skeleton`, `animation` and `skin`.
  */
-export function SkeletonCharacterView(props: Shown | Own) {
+export function SkeletonCharacterView(props: PlayerProps | SkeletonProps) {
   return props.player ? <Figure {...props} /> : <OwnFigure {...props} />
 }
 
@@ -49,7 +49,16 @@ function Figure({
   )
 }
 
-function OwnFigure({ skeleton, skin, animation = [], loop = true, timeScale, onEvent, onComplete, ...box }: Own) {
+function OwnFigure({
+  skeleton,
+  skin,
+  animation = [],
+  loop = true,
+  timeScale,
+  onEvent,
+  onComplete,
+  ...box
+}: SkeletonProps) {
   const [player, setPlayer] = useState<SkeletonPlayer>()
   const heard = useEffectEvent((event: string) => onEvent?.(event))
   const completed = useEffectEvent((ended: SkeletonPlayer) => onComplete?.(ended))

@@ -42,7 +42,7 @@ async function onStage(): Promise<number> {
 }
 
 async function onScreen(): Promise<number> {
-  const shown = await Promise.all(
+  const figures = await Promise.all(
     actions.map(async (action, index) => {
       const box = document.createElement('div')
       box.style.cssText = `position:fixed;left:${index * 220}px;top:150px;width:210px;height:300px`
@@ -55,12 +55,12 @@ async function onScreen(): Promise<number> {
     }),
   )
   const figure = usualFrame(() => {
-    for (const { player, canvas } of shown) {
+    for (const { player, canvas } of figures) {
       player.advance(1000 / 60)
       canvas.draw()
     }
   })
-  for (const { box, player, canvas } of shown) {
+  for (const { box, player, canvas } of figures) {
     canvas.dispose()
     player.dispose()
     box.remove()

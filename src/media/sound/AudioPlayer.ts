@@ -80,14 +80,14 @@ export class AudioPlayer {
    */
   async load(path: string): Promise<boolean> {
     const load = ++this.loads
-    const asked = performance.now()
+    const askedAt = performance.now()
     this.stop()
     this.sound = undefined
     this.enter('loading')
     try {
       const sound = await loadSound(path)
       if (load !== this.loads) return false
-      const isLate = this.isEffect && performance.now() - asked > latestEffectMs
+      const isLate = this.isEffect && performance.now() - askedAt > latestEffectMs
       this.sound = isLate ? undefined : sound
       return sound !== undefined
     } finally {

@@ -30,22 +30,22 @@ afterEach(() => {
 const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds)
 
 test('voice and music stand still in a pause, and the lesson goes on when the voice has ended', async () => {
-  const said = vi.fn()
+  const onEnd = vi.fn()
   void audio.playBgm('assets/music.mp3', 0.1)
-  audio.playSingleAudio('assets/voice.mp3').then(said)
+  audio.playSingleAudio('assets/voice.mp3').then(onEnd)
   await pass(500)
-  expect(output.heard.size).toBe(2)
+  expect(output.sources.size).toBe(2)
   clock.pause()
   await pass(5000)
-  expect(output.heard.size).toBe(0)
-  expect(said).not.toHaveBeenCalled()
+  expect(output.sources.size).toBe(0)
+  expect(onEnd).not.toHaveBeenCalled()
   clock.resume()
   await pass(400)
-  expect(output.heard.size).toBe(2)
-  expect(said).not.toHaveBeenCalled()
+  expect(output.sources.size).toBe(2)
+  expect(onEnd).not.toHaveBeenCalled()
   await pass(300)
-  expect(output.heard.size).toBe(1)
-  expect(said).toHaveBeenCalledTimes(1)
+  expect(output.sources.size).toBe(1)
+  expect(onEnd).toHaveBeenCalledTimes(1)
 })
 
 test('whoever follows a voice hears of it once it sounds, however long that takes', async () => {
@@ -53,14 +53,14 @@ test('whoever follows a voice hears of it once it sounds, however long that take
     await wait(700)
     return new Response('voice')
   })
-  const heard: number[] = []
-  void audio.playSingleAudio('assets/voice.mp3', { follow: second => heard.push(second) })
+  const seconds: number[] = []
+  void audio.playSingleAudio('assets/voice.mp3', { follow: second => seconds.push(second) })
   for (const milliseconds of [600, 200, 300, 900]) {
     await pass(milliseconds)
     // On a slow tablet, fewer frames come than time has passed.
     clock.advance(100)
   }
-  expect(heard.map(second => second.toFixed(1))).toEqual(['0.1', '0.4', '1.0'])
+  expect(seconds.map(second => second.toFixed(1))).toEqual(['0.1', '0.4', '1.0'])
 })
 
 test('what is asked for in a pause waits for its end, unless it is stopped before', async () => {
@@ -72,10 +72,10 @@ test('what is asked for in a pause waits for its end, unless it is stopped befor
   void audio.playSingleAudio('assets/two.mp3')
   void audio.playBgm('assets/music.mp3', 0.1)
   await pass(100)
-  expect(output.heard.size).toBe(0)
+  expect(output.sources.size).toBe(0)
   clock.resume()
   await pass(100)
-  expect(output.heard.size).toBe(2)
+  expect(output.sources.size).toBe(2)
   expect(stopped).toHaveBeenCalledTimes(1)
 })
 
@@ -83,9 +83,9 @@ test('a missing voice has nothing to say; the oldest of too many effects makes r
   await audio.playSingleAudio('assets/none.mp3')
   for (let effect = 0; effect < 40; effect++) audio.playSfx(`assets/hit${effect}.mp3`)
   await pass(100)
-  expect(output.heard.size).toBe(32)
+  expect(output.sources.size).toBe(32)
   await pass(1000)
-  expect(output.heard.size).toBe(0)
+  expect(output.sources.size).toBe(0)
 })
 
 test('music and effects lie under a voice, whichever of them began first, and three effects at once are one', async () => {
@@ -96,13 +96,13 @@ test('music and effects lie under a voice, whichever of them began first, and th
   await pass(100)
   audio.playSfx('assets/hit.mp3')
   await pass(100)
-  expect([...output.heard].map(({ volume }) => volume?.value)).toEqual([0.3, 0.25, 1, 0.25])
+  expect([...output.sources].map(({ volume }) => volume?.value)).toEqual([0.3, 0.25, 1, 0.25])
   audio.bgmVolume = 0.1
-  expect([...output.heard][0]?.volume?.value).toBe(0.1)
+  expect([...output.sources][0]?.volume?.value).toBe(0.1)
   audio.bgmVolume = 0.6
   audio.stopAll()
   await pass(100)
-  expect([...output.heard].map(({ volume }) => volume?.value)).toEqual([0.6])
+  expect([...output.sources].map(({ volume }) => volume?.value)).toEqual([0.6])
 })
 
 test('a word that is tapped again and again is said once at a time', async () => {
@@ -111,16 +111,16 @@ test('a word that is tapped again and again is said once at a time', async () =>
   audio.say('assets/word.mp3')
   audio.say('assets/word.mp3')
   await pass(100)
-  expect(output.heard.size).toBe(1)
+  expect(output.sources.size).toBe(1)
 })
 
 test('a stage that closes while its sounds are on the way stays silent', async () => {
-  const said = vi.fn()
+  const onEnd = vi.fn()
   void audio.playBgm('assets/music.mp3', 0.1)
-  audio.playSingleAudio('assets/voice.mp3').then(said)
+  audio.playSingleAudio('assets/voice.mp3').then(onEnd)
   clock.dispose()
   audio.dispose()
   await pass(3000)
-  expect(output.heard.size).toBe(0)
-  expect(said).not.toHaveBeenCalled()
+  expect(output.sources.size).toBe(0)
+  expect(onEnd).not.toHaveBeenCalled()
 })

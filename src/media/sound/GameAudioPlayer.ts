@@ -24,7 +24,7 @@ export class GameAudioPlayer {
   private readonly heardAt = new Map<string, number>()
   private readonly music = new AudioPlayer()
   private musicOn = false
-  private said = ''
+  private saidClip = ''
   private counter = 0
 
   constructor(private readonly clock: StageClock) {
@@ -45,9 +45,9 @@ export class GameAudioPlayer {
 
   /** Plays a voice that may come at any moment, and cuts off the one before. Done like `playSingleAudio`. */
   async say(path: string): Promise<void> {
-    this.removeClip(this.said)
-    this.said = `said_${this.counter++}`
-    await this.clock.during(this.play(this.said, path, '⚠️ say failed: '))
+    this.removeClip(this.saidClip)
+    this.saidClip = `said_${this.counter++}`
+    await this.clock.during(this.play(this.saidClip, path, '⚠️ say failed: '))
   }
 
   /** Plays a voice. Done when it has ended, was stopped or can't be loaded; never during a pause. */

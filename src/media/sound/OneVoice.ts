@@ -13,13 +13,13 @@ import { sentenceIn } from './spokenGuidance'
 export class OneVoice {
   private static speaks?: OneVoice
   private last?: Pick<AudioPlayer, 'dispose'>
-  private asked = 0
+  private callCount = 0
 
   /** Says a clip. False when it was cut off before its end; a clip that isn't there counts as said. */
   async say(path: string, speed = 1): Promise<boolean> {
     OneVoice.speaks?.stop()
     OneVoice.speaks = this
-    const call = ++this.asked
+    const call = ++this.callCount
     // The voice waits for this moment, since a page may speak just before it comes to the front.
     await Promise.resolve()
     const { stack } = mainRouter()
@@ -27,7 +27,7 @@ export class OneVoice {
     const unwatch = when(
       () => stack.front !== page,
       () => {
-        if (call === this.asked) this.stop()
+        if (call === this.callCount) this.stop()
       },
     )
     const [clip, sentence] = await Promise.all([
@@ -35,15 +35,15 @@ export class OneVoice {
       sentenceIn(path),
     ])
     await untilPagesAreThere()
-    const isSaid = sentence && call === this.asked && (await this.speak(sentence))
-    if (clip && !isSaid && call === this.asked) {
+    const isSaid = sentence && call === this.callCount && (await this.speak(sentence))
+    if (clip && !isSaid && call === this.callCount) {
       this.last = clip
       clip.speed = speed
       await clip.play()
     }
     unwatch()
     clip?.dispose()
-    return call === this.asked
+    return call === this.callCount
   }
 
   /** Says the sentence that belongs to a hummed clip, where the device knows Mandarin: a small child can't read it. */
@@ -53,7 +53,7 @@ export class OneVoice {
   }
 
   stop(): void {
-    this.asked++
+    this.callCount++
     this.last?.dispose()
     this.last = undefined
   }

@@ -37,7 +37,7 @@ afterEach(() => {
 })
 
 const settle = () => vi.advanceTimersByTimeAsync(100)
-const musicHeard = () => player.musicPlayer?.state.playing === true && output.heard.size > 0
+const musicHeard = () => player.musicPlayer?.state.playing === true && output.sources.size > 0
 
 test.each([
   ['music/button.mp3', 1000, 'running'],
@@ -56,7 +56,7 @@ test.each([
   expect(done).toHaveBeenCalledTimes(milliseconds > 1 ? 0 : 1)
   await vi.advanceTimersByTimeAsync(5000)
   expect(done).toHaveBeenCalledTimes(1)
-  expect(output.heard.size).toBe(0)
+  expect(output.sources.size).toBe(0)
   expect(vi.getTimerCount()).toBe(0)
 })
 
@@ -66,7 +66,7 @@ test('sounds lie over each other, but the same tap not over itself', async () =>
   void player.playOnce('music/old.mp3')
   void player.playOnce('music/old.mp3')
   await settle()
-  expect(output.heard.size).toBe(3)
+  expect(output.sources.size).toBe(3)
 })
 
 test('an effect whose file comes late stays silent: the child has gone on', async () => {
@@ -74,7 +74,7 @@ test('an effect whose file comes late stays silent: the child has gone on', asyn
   vi.stubGlobal('fetch', late)
   void player.playEffect('music/button.mp3')
   await vi.advanceTimersByTimeAsync(6000)
-  expect(output.heard.size).toBe(0)
+  expect(output.sources.size).toBe(0)
   expect(late).toHaveBeenCalledTimes(1)
 })
 
@@ -84,21 +84,21 @@ test('who puts the tablet away while a voice speaks hears the rest of it afterwa
   await vi.advanceTimersByTimeAsync(600)
   muteInBackground(true)
   await vi.advanceTimersByTimeAsync(60_000)
-  expect(output.heard.size).toBe(0)
+  expect(output.sources.size).toBe(0)
   expect(done).not.toHaveBeenCalled()
   muteInBackground(false)
   await vi.advanceTimersByTimeAsync(300)
-  expect(output.heard.size).toBe(1)
+  expect(output.sources.size).toBe(1)
   expect(done).not.toHaveBeenCalled()
   await vi.advanceTimersByTimeAsync(150)
-  expect(output.heard.size).toBe(0)
+  expect(output.sources.size).toBe(0)
   expect(done).toHaveBeenCalledTimes(1)
 })
 
 test('a sound that is only made ready waits for its owner', async () => {
   const clip = await player.playEffect('music/button.mp3', { autoPlay: false })
   await settle()
-  expect(output.heard.size).toBe(0)
+  expect(output.sources.size).toBe(0)
   void clip?.play()
   expect(clip?.state).toEqual({ playing: true, processing: 'ready' })
 })
@@ -108,15 +108,15 @@ test('of all who speak to the child one is heard, and none of a page that it has
   const { mainRouter } = await import('@/core/routes/mainRouter')
   const moq = new OneVoice()
   const porter = new OneVoice()
-  const heard = [moq.say('music/button.mp3')]
+  const results = [moq.say('music/button.mp3')]
   await settle()
-  heard.push(porter.say('music/old.mp3'))
+  results.push(porter.say('music/old.mp3'))
   await settle()
-  expect(output.heard.size).toBe(1)
+  expect(output.sources.size).toBe(1)
   mainRouter().push('/choose_page')
   await settle()
-  expect(output.heard.size).toBe(0)
-  expect(await Promise.all(heard)).toEqual([false, false])
+  expect(output.sources.size).toBe(0)
+  expect(await Promise.all(results)).toEqual([false, false])
 })
 
 /** The functions that bring the music back after each open screen. */
@@ -166,12 +166,12 @@ test.each([
   ['away a', false],
   ['away a back', true],
   ['a away pause back', false],
-])('music after "%s": %s', async (sequence, heard) => {
+])('music after "%s": %s', async (sequence, isHeard) => {
   for (const step of sequence.split(' ')) {
     steps[step as keyof typeof steps]()
     await settle()
   }
-  expect(musicHeard()).toBe(heard)
+  expect(musicHeard()).toBe(isHeard)
   open.length = 0
 })
 
@@ -193,7 +193,7 @@ test('of two tracks asked for at once the later one plays, and a pause on the wa
   await settle()
   expect(player.currentMusic).toBe('b.mp3')
   expect(musicHeard()).toBe(true)
-  expect(output.heard.size).toBe(1)
+  expect(output.sources.size).toBe(1)
   void player.playBackgroundMusic('a.mp3')
   player.pauseMusic()
   await settle()

@@ -178,7 +178,7 @@ async function playFirst(
   missing: string,
   { autoPlay = true, onDone }: EffectOptions,
 ): Promise<AudioPlayer | undefined> {
-  const asked = performance.now()
+  const askedAt = performance.now()
   const player = new AudioPlayer()
   player.isEffect = autoPlay
   try {
@@ -186,7 +186,7 @@ async function playFirst(
     if (path) {
       debugLog(`fileInfo!.file ::: ${path}`)
       if (!autoPlay) return player
-      debugLog(`audio play 加载用时=> ${Math.floor(performance.now() - asked)}`)
+      debugLog(`audio play 加载用时=> ${Math.floor(performance.now() - askedAt)}`)
       await player.play()
     } else {
       debugLog(missing)

@@ -10,7 +10,7 @@ import { chooseVolume, switchMusic, takeSoundChoices } from './soundChoices'
 const save = vi.spyOn(formApi, 'postQuiet')
 const failing = (kind: 'connectionError' | 'refused') =>
   save.mockRejectedValueOnce(new ApiError(kind, { path: '', body: {} }))
-const heard = () => [!SoundEffectPlayer.instance.musicMuted, AppState.instance.globalVolume]
+const musicAndVolume = () => [!SoundEffectPlayer.instance.musicMuted, AppState.instance.globalVolume]
 
 beforeEach(() => {
   settings.clear()
@@ -21,9 +21,9 @@ beforeEach(() => {
 
 test('another device has the last word, both ways, until something is chosen here', async () => {
   takeSoundChoices({ pageMusic: false, bgMusicVolume: 0.6 })
-  expect(heard()).toEqual([false, 0.6])
+  expect(musicAndVolume()).toEqual([false, 0.6])
   takeSoundChoices({ pageMusic: true, bgMusicVolume: 0.6 })
-  expect(heard()).toEqual([true, 0.6])
+  expect(musicAndVolume()).toEqual([true, 0.6])
   await switchMusic(false)
   expect(save).toHaveBeenLastCalledWith('/v1/userProfile/saveSetting', { pageMusic: false })
   expect(settings.getFlag('muteBGM2')).toBe(true)
@@ -35,7 +35,7 @@ test('what could not be sent wins at the next sign-in, and is sent then', async 
   failing('connectionError')
   await chooseVolume(0.8)
   takeSoundChoices({ pageMusic: true, bgMusicVolume: 0.3 })
-  expect(heard()).toEqual([false, 0.8])
+  expect(musicAndVolume()).toEqual([false, 0.8])
   await vi.waitFor(() => expect(save).toHaveBeenCalledTimes(3))
   expect(save).toHaveBeenLastCalledWith('/v1/userProfile/saveSetting', { pageMusic: false, bgMusicVolume: 0.8 })
   await vi.waitFor(() => expect(settings.getText('7unsentSound')).toBeUndefined())
@@ -44,5 +44,5 @@ test('what could not be sent wins at the next sign-in, and is sent then', async 
 test('what the server refuses is as it was before', async () => {
   failing('refused')
   await switchMusic(false)
-  expect(heard()).toEqual([true, 0.3])
+  expect(musicAndVolume()).toEqual([true, 0.3])
 })

@@ -5,7 +5,7 @@ import { decodeSound } from './soundOutput'
 const keptBytes = 12_000_000
 const longestKept = keptBytes / 8
 
-const kept = new Map<string, AudioBuffer>()
+const buffers = new Map<string, AudioBuffer>()
 const loading = new Map<string, Promise<AudioBuffer | undefined>>()
 const lasting = new Set<string>()
 
@@ -17,11 +17,11 @@ export function keepReady(path: string): Promise<unknown> {
 
 /** Gives the decoded sound, or undefined where there is no such file. Throws where the file is broken. */
 export function loadSound(path: string): Promise<AudioBuffer | undefined> {
-  const ready = kept.get(path)
+  const ready = buffers.get(path)
   if (ready) {
     // The map is in the order of use, so that the sounds used last are dropped last.
-    kept.delete(path)
-    kept.set(path, ready)
+    buffers.delete(path)
+    buffers.set(path, ready)
     return Promise.resolve(ready)
   }
   let decoding = loading.get(path)
@@ -34,7 +34,7 @@ export function loadSound(path: string): Promise<AudioBuffer | undefined> {
 
 /** Drops a decoded sound whose file has changed, such as a new recording. */
 export function forgetSound(path: string): void {
-  kept.delete(path)
+  buffers.delete(path)
 }
 
 async function decode(path: string): Promise<AudioBuffer | undefined> {
@@ -49,13 +49,13 @@ async function decode(path: string): Promise<AudioBuffer | undefined> {
 }
 
 function keep(path: string, sound: AudioBuffer): void {
-  kept.set(path, sound)
+  buffers.set(path, sound)
   let bytes = 0
-  for (const one of kept.values()) bytes += bytesOf(one)
-  for (const [oldest, one] of kept) {
+  for (const one of buffers.values()) bytes += bytesOf(one)
+  for (const [oldest, one] of buffers) {
     if (bytes <= keptBytes) return
     if (lasting.has(oldest)) continue
-    kept.delete(oldest)
+    buffers.delete(oldest)
     bytes -= bytesOf(one)
   }
 }

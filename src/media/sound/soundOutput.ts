@@ -3,14 +3,14 @@ import { within } from '@/platform/clock'
 /** The sample rate of all output. The music is made for it: at any other rate, its loop would have a gap. */
 const sampleRate = 48_000
 
-let made: AudioContext | undefined
+let context: AudioContext | undefined
 
 /** The one output for all sounds. */
 export function soundOutput(): AudioContext {
   // A loudspeaker or headset that fails may close the output for good.
-  if (made?.state === 'closed') made = undefined
-  made ??= new AudioContext({ sampleRate, latencyHint: 'interactive' })
-  return made
+  if (context?.state === 'closed') context = undefined
+  context ??= new AudioContext({ sampleRate, latencyHint: 'interactive' })
+  return context
 }
 
 let decoder: OfflineAudioContext | undefined

@@ -85,9 +85,9 @@ test('a clock that was set back takes no recording from the child', async () => 
 })
 
 test('a microphone that another app has taken gives nothing: that isn’t a child that keeps silent before one that is on', async () => {
-  const told: string[] = []
+  const calls: string[] = []
   const engine = new OwnSpeechEngine()
-  engine.onCall(method => told.push(method))
+  engine.onCall(method => calls.push(method))
   for (const microphone of [
     { heard: 512, isOn: false },
     { heard: 100_000, isOn: false },
@@ -100,7 +100,7 @@ test('a microphone that another app has taken gives nothing: that isn’t a chil
     device.answers.get('prepare')?.()
     await engine.invoke('STKouyu.Stop', {})
   }
-  expect(told.filter(method => /Fail|Score/.test(method))).toEqual([
+  expect(calls.filter(method => /Fail|Score/.test(method))).toEqual([
     'onStartRecordFail',
     'onStartRecordFail',
     'onScore',
@@ -110,16 +110,16 @@ test('a microphone that another app has taken gives nothing: that isn’t a chil
 test('only files that haven’t come are blamed on the network; the team hears of every other fault', async () => {
   const reported = vi.fn()
   vi.stubGlobal('reportError', reported)
-  const told: unknown[] = []
+  const failures: unknown[] = []
   const engine = new OwnSpeechEngine()
   engine.onCall((method, args) => {
-    if (method === 'onInitEngineFailed') told.push(args)
+    if (method === 'onInitEngineFailed') failures.push(args)
   })
   const fault = new Error('out of memory')
   for (const error of [new DOMException('no model', 'NetworkError'), fault]) {
     engineFiles.readEngineFiles.mockRejectedValueOnce(error)
     await engine.invoke('STKouyu.InitEngine', {})
   }
-  expect(told).toEqual([{ result: '"network"' }, {}])
+  expect(failures).toEqual([{ result: '"network"' }, {}])
   expect(reported.mock.calls).toEqual([[fault]])
 })

@@ -40,14 +40,14 @@ async function read(): Promise<{ late: number; silent: number }> {
     now += performance.now() - started
     return result
   }
-  let told = 0
+  let lastAt = 0
   let silent = 0
   for (let end = pieceLength; end <= sound.length; end += pieceLength) {
     now = Math.max(now, (end / SAMPLE_RATE) * 1000)
     const { words } = work(() => reading.hear(sound.slice(end - pieceLength, end)))
     if (!words) continue
-    silent = Math.max(silent, now - told)
-    told = now
+    silent = Math.max(silent, now - lastAt)
+    lastAt = now
     // The last word ends the recording.
     if (words.length === wordCount) break
   }

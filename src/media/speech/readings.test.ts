@@ -86,16 +86,16 @@ async function read(text: string, sound: Float32Array): Promise<{ score: number;
   const say = (method: string, result: object) => tell(method, { result: JSON.stringify(result) })
   tell('onStart', {})
   const reading = new ReadingInProgress(scorer, text)
-  let heard = 0
-  for (; !ended; heard += pieceLength) {
+  let position = 0
+  for (; !ended; position += pieceLength) {
     time += (1000 * pieceLength) / rate
-    const piece = sound.slice(heard, heard + pieceLength)
+    const piece = sound.slice(position, position + pieceLength)
     const { loudness, active, words } = reading.hear(piece.length === pieceLength ? piece : silence(pieceLength / rate))
     say('onRecording', { vad_status: active ? 2 : 1, sound_intensity: loudness })
     if (words) say('onScore', { eof: '0', result: { words: words.map(word => ({ word: word.text })) } })
   }
   say('onScore', { eof: '1', result: { overall: Math.round(reading.finish().speech.score * 10) } })
-  return { score: Number(JSON.parse(await answer).score), seconds: heard / rate }
+  return { score: Number(JSON.parse(await answer).score), seconds: position / rate }
 }
 
 test('a recording begins with the first word, however long the child has thought', async () => {
@@ -178,8 +178,8 @@ test('a beginner who looks for each word, and only breathes "a", is heard to the
     const word = sentence.slice(start * rate, end * rate)
     return text === 'a' ? word.map(sample => sample / 4) : word
   })
-  for (const [place, word] of words.entries()) recordings.set(`word${place}`, word)
-  const sound = soundOf(`0.5 ${words.map((_, place) => `word${place}`).join(' 1.2 ')}`)
+  for (const [index, word] of words.entries()) recordings.set(`word${index}`, word)
+  const sound = soundOf(`0.5 ${words.map((_, index) => `word${index}`).join(' 1.2 ')}`)
   const { score, seconds } = await read(line, sound)
   expect(score).toBeGreaterThan(6)
   expect(seconds).toBeGreaterThan(sound.length / rate)

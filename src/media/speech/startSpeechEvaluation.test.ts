@@ -107,7 +107,7 @@ test.each([
     undefined,
   ],
 ])('%s', async (_, notices, last) => {
-  const heard = begin('hello')
+  const reading = begin('hello')
   await pass(0)
   let stoppedAt: number | undefined
   for (const [index, [status = 0, intensity = 0]] of notices.entries()) {
@@ -117,23 +117,23 @@ test.each([
   }
   expect(stoppedAt).toBe(last)
   score(0)
-  await heard
+  await reading
 })
 
 test('a tablet that hangs for a moment cuts nobody off', async () => {
-  const heard = begin('hello')
+  const reading = begin('hello')
   await pass(0)
   hear(2, 25)
   await pass(3000)
   hear(2, 15)
   expect(isStopped()).toBe(false)
   score(0)
-  await heard
+  await reading
 })
 
 test('all words end the recording, but never its first moment; so does the longest time', async () => {
   const words = { eof: '0', result: { words: [{ word: 'hello' }] } }
-  let heard = begin('hello')
+  let reading = begin('hello')
   await pass(0)
   host.tell('onScore', words)
   expect(isStopped()).toBe(false)
@@ -141,10 +141,10 @@ test('all words end the recording, but never its first moment; so does the longe
   host.tell('onScore', words)
   expect(isStopped()).toBe(true)
   score(70)
-  expect((await heard).passed).toBe(true)
+  expect((await reading).passed).toBe(true)
 
   host.asked.length = 0
-  heard = begin('hello', { maxRecordSeconds: 20 })
+  reading = begin('hello', { maxRecordSeconds: 20 })
   await pass(20_000)
   hear(1, 0)
   expect(isStopped()).toBe(false)
@@ -152,7 +152,7 @@ test('all words end the recording, but never its first moment; so does the longe
   hear(1, 0)
   expect(isStopped()).toBe(true)
   score(0)
-  expect((await heard).reason).toBe('silent')
+  expect((await reading).reason).toBe('silent')
 })
 
 test('whatever happens, every reading is answered once, and never with the score of another', async () => {

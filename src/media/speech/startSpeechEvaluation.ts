@@ -58,12 +58,12 @@ export function startSpeechEvaluation(referenceText: string, options: ReadingOpt
       clearTimeout(timer)
       unwatch()
       signal?.removeEventListener('abort', abort)
-      const told = evaluationResultFromJson(result)
-      const score = Number(told.score ?? 0)
+      const evaluation = evaluationResultFromJson(result)
+      const score = Number(evaluation.score ?? 0)
       const passed = score >= passMark
       // With a kind `difficulty`, even silence has a score above 0.
-      const reason = reasonIn(told) ?? (passed || spoken ? undefined : 'silent')
-      resolve({ score, passed, words, voicePath: told.voicePath ?? '', reason, result })
+      const reason = reasonIn(evaluation) ?? (passed || spoken ? undefined : 'silent')
+      resolve({ score, passed, words, voicePath: evaluation.voicePath ?? '', reason, result })
     }
     const own: Running = {
       drop(reason) {

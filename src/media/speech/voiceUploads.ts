@@ -53,16 +53,16 @@ export function uploadAssessmentRecording(upload: VoiceUpload & { text: string }
 async function uploadRecording({ voicePath, key, ...about }: VoiceUpload & { text?: string }): Promise<void> {
   const name = uploadNameOf(key)
   const child = AppState.instance.userId
-  const kept = pathOf(child, name)
+  const keptPath = pathOf(child, name)
   // A newer recording takes the place of one that still waits, with its score.
   await waiting.change(all => ({ ...all, [name]: about }), child)
-  const copied = await copyFile(voicePath, kept).catch(error => {
+  const copied = await copyFile(voicePath, keptPath).catch(error => {
     debugLog(`Error copying file: ${error}`)
     return false
   })
-  debugLog(copied ? `File copied to ${kept}` : 'Source file does not exist')
+  debugLog(copied ? `File copied to ${keptPath}` : 'Source file does not exist')
   const canHelp = (error: unknown) => network.online && isUnreached(error)
-  await retry(() => send(child, name, copied ? kept : voicePath), canHelp).catch(error => {
+  await retry(() => send(child, name, copied ? keptPath : voicePath), canHelp).catch(error => {
     if (!(error instanceof ApiError)) debugLog(`Unknown error: ${error}`)
   })
 }

@@ -53,15 +53,15 @@ class FakeVideo extends EventTarget {
 
 let video: FakeVideo
 let status: StageStatusNotifier
-let told: string[]
+let statuses: string[]
 
 beforeEach(() => {
   vi.useFakeTimers()
   video = new FakeVideo()
   vi.spyOn(document, 'createElement').mockReturnValue(video as unknown as HTMLElement)
   status = new StageStatusNotifier()
-  told = []
-  status.listen(() => told.push(status.status))
+  statuses = []
+  status.listen(() => statuses.push(status.status))
 })
 afterEach(() => {
   vi.restoreAllMocks()
@@ -74,16 +74,16 @@ test('a piece that was asked for before the film is there plays to its end, and 
   const player = new StageVideoPlayer('film.mp4', status)
   void player.requestSegment(2000, 1, 1000, 'first')
   await pass(1000)
-  expect(told).toEqual(['init', 'playing'])
+  expect(statuses).toEqual(['init', 'playing'])
   expect(video.paused).toBe(false)
   await pass(100)
-  expect(told.at(-1)).toBe('ending')
+  expect(statuses.at(-1)).toBe('ending')
   expect(video.paused).toBe(true)
 
   void player.requestSegment(3000, 2, 2000, 'next')
   void player.requestSegment(9000, 2, 8000, 'the same number again')
   await pass(1100)
-  expect(told.slice(3)).toEqual(['playing', 'ending'])
+  expect(statuses.slice(3)).toEqual(['playing', 'ending'])
   expect(video.seeks).toEqual([1])
 })
 
@@ -105,7 +105,7 @@ test('of two pieces the later one plays', async () => {
   await pass(500)
   expect(video.currentTime).toBeGreaterThan(5)
   await pass(700)
-  expect(told).toEqual(['init', 'playing', 'ending'])
+  expect(statuses).toEqual(['init', 'playing', 'ending'])
 })
 
 test.each([
@@ -118,7 +118,7 @@ test.each([
   const player = new StageVideoPlayer(source, status)
   void player.requestSegment(end, 1, 500, 'piece')
   await pass(5000)
-  expect(told.filter(one => one !== 'init')).toEqual(['FAIL'])
+  expect(statuses.filter(one => one !== 'init')).toEqual(['FAIL'])
   expect(forget).toHaveBeenCalledTimes(forgotten)
 })
 
@@ -127,10 +127,10 @@ test('a film that stands still without a word is told, and its other pieces stil
   const player = new StageVideoPlayer('film.mp4', status)
   void player.requestSegment(3000, 1, 1000, 'damaged')
   await pass(5000)
-  expect(told).toEqual(['init', 'playing', 'FAIL'])
+  expect(statuses).toEqual(['init', 'playing', 'FAIL'])
   void player.requestSegment(1500, 2, 500, 'whole')
   await pass(1200)
-  expect(told.slice(3)).toEqual(['playing', 'ending'])
+  expect(statuses.slice(3)).toEqual(['playing', 'ending'])
 })
 
 test('a film that a call has paused plays on as soon as it may', async () => {
@@ -142,7 +142,7 @@ test('a film that a call has paused plays on as soon as it may', async () => {
   await pass(20_000)
   refused.mockRestore()
   await pass(6000)
-  expect(told).toEqual(['init', 'playing', 'ending'])
+  expect(statuses).toEqual(['init', 'playing', 'ending'])
 })
 
 test('nothing is tried after the player has gone', async () => {
@@ -150,6 +150,6 @@ test('nothing is tried after the player has gone', async () => {
   void player.requestSegment(2000, 1, 1000, 'piece')
   player.dispose()
   await pass(5000)
-  expect(told).toEqual([])
+  expect(statuses).toEqual([])
   expect(video.seeks).toEqual([])
 })

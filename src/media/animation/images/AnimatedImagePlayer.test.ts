@@ -34,10 +34,10 @@ const settle = () => new Promise(resolve => setTimeout(resolve))
 
 async function run(count: number, options: ConstructorParameters<typeof AnimatedImagePlayer>[1], steps: number) {
   frameCount = count
-  const shown: number[] = []
+  const indexes: number[] = []
   const finished = vi.fn()
   const player = new AnimatedImagePlayer('assets/star.webp', { ...options, onFinished: finished })
-  player.onFrame = frame => shown.push('frameIndex' in frame ? Number(frame.frameIndex) : -1)
+  player.onFrame = frame => indexes.push('frameIndex' in frame ? Number(frame.frameIndex) : -1)
   await settle()
   const play = async (times: number) => {
     for (let step = 0; step < times; step++) {
@@ -46,7 +46,7 @@ async function run(count: number, options: ConstructorParameters<typeof Animated
     }
   }
   await play(steps)
-  return { player, shown, play, ends: () => finished.mock.calls.length }
+  return { player, indexes, play, ends: () => finished.mock.calls.length }
 }
 
 test.each([
@@ -56,17 +56,17 @@ test.each([
   ['one chosen frame', 5, { frame: 3 }, 1, 0],
   ['paused', 5, { loops: 1, paused: true }, 1, 0],
 ])('shows %s', async (_, count, options, shownFrames, ends) => {
-  const { shown, ends: told } = await run(count, options, 40)
-  expect(shown).toHaveLength(shownFrames)
+  const { indexes, ends: told } = await run(count, options, 40)
+  expect(indexes).toHaveLength(shownFrames)
   expect(told()).toBe(ends)
 })
 
 test('starts again from the beginning, and rests when it is left', async () => {
-  const { player, shown, play, ends } = await run(4, { loops: 1 }, 2)
-  expect(shown).toEqual([0, 1])
+  const { player, indexes, play, ends } = await run(4, { loops: 1 }, 2)
+  expect(indexes).toEqual([0, 1])
   await player.replayOnce()
   await play(9)
-  expect(shown).toEqual([0, 1, 0, 1, 2])
+  expect(indexes).toEqual([0, 1, 0, 1, 2])
   expect(ends()).toBe(1)
   void player.replay(9)
   player.dispose()

@@ -6,11 +6,11 @@ interface Box {
   style?: CSSProperties
 }
 
-interface Shown extends Box {
+interface PlayerProps extends Box {
   player: AnimatedImagePlayer
 }
 
-interface Own extends Box, AnimatedImageOptions {
+interface ImageProps extends Box, AnimatedImageOptions {
   path: string
   player?: undefined
 }
@@ -19,7 +19,7 @@ interface Own extends Box, AnimatedImageOptions {
  * Shows an animated picture in the box that its parent gives it. Either a state class owns the `player`, or the view
  * makes one.
  */
-export function AnimatedImageView(props: Shown | Own) {
+export function AnimatedImageView(props: PlayerProps | ImageProps) {
   const { player, className, style } = props
   const canvas = useRef<HTMLCanvasElement>(null)
   const finished = useEffectEvent(() => {

@@ -9,7 +9,7 @@ import { animationFile } from './skeletonFile'
  * the screen that waits for the first.
  */
 export class AnimationShelf implements Animations {
-  private readonly read = new Map<string, SkeletonAnimation | undefined>()
+  private readonly animations = new Map<string, SkeletonAnimation | undefined>()
 
   constructor(
     private readonly file: Record<string, unknown>,
@@ -26,8 +26,8 @@ export class AnimationShelf implements Animations {
 
   /** The animation of this name; a broken one counts as missing. */
   get(name: string): SkeletonAnimation | undefined {
-    if (!this.read.has(name)) this.read.set(name, this.has(name) ? this.readFrom(name) : undefined)
-    return this.read.get(name)
+    if (!this.animations.has(name)) this.animations.set(name, this.has(name) ? this.readFrom(name) : undefined)
+    return this.animations.get(name)
   }
 
   private readFrom(name: string): SkeletonAnimation | undefined {

@@ -18,16 +18,16 @@ function playing() {
     { pages: [], regions: new Map() },
   )
   const state = new AnimationState(new Skeleton(data))
-  const heard: string[] = []
-  const hear = (name: string) => (played: boolean) => heard.push(`${name} ${played}`)
-  state.onEvent = ({ name }) => heard.push(name)
+  const events: string[] = []
+  const hear = (name: string) => (played: boolean) => events.push(`${name} ${played}`)
+  state.onEvent = ({ name }) => events.push(name)
   const step = async (...times: number[]) => {
     for (const time of times) {
       state.advance(time)
       state.pose()
       await Promise.resolve()
     }
-    return heard.splice(0)
+    return events.splice(0)
   }
   return { state, hear, step, at: (bone: string) => state.skeleton.positionOf(bone)?.x }
 }

@@ -32,26 +32,26 @@ export class CanvasPainter {
     const { data, pose, matrices, order } = skeleton
     for (let index = 0; index < order.length; index++) {
       const slot = order[index]!
-      const shown = skeleton.attachmentOf(slot)
-      const region = shown?.region
+      const attachment = skeleton.attachmentOf(slot)
+      const region = attachment?.region
       const own = region && painted.get(region)
       const page = own ?? (region && pages[region.page])
-      if (!shown || !region || !page) continue
+      if (!attachment || !region || !page) continue
       const colour = data.colours + slot * 4
-      const alpha = pose[colour + 3]! * shown.colour[3]
+      const alpha = pose[colour + 3]! * attachment.colour[3]
       if (alpha <= 0) continue
       context.globalAlpha = alpha
       context.globalCompositeOperation = operations[data.slots[slot]!.blend]
 
-      const red = pose[colour]! * shown.colour[0]
-      const green = pose[colour + 1]! * shown.colour[1]
-      const blue = pose[colour + 2]! * shown.colour[2]
+      const red = pose[colour]! * attachment.colour[0]
+      const green = pose[colour + 1]! * attachment.colour[1]
+      const blue = pose[colour + 2]! * attachment.colour[2]
       const plain = red + green + blue > 2.99
-      if (shown.kind === 'mesh') {
-        this.paintMesh(context, skeleton, shown, page, scale, x, y)
+      if (attachment.kind === 'mesh') {
+        this.paintMesh(context, skeleton, attachment, page, scale, x, y)
         continue
       }
-      const { matrix, width, height } = shown
+      const { matrix, width, height } = attachment
       const bone = data.slots[slot]!.bone * 6
       const a = matrices[bone]! * scale
       const b = matrices[bone + 1]! * scale

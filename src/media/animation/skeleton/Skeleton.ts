@@ -27,7 +27,7 @@ export class Skeleton {
   private readonly choices: Int16Array
   private worn: Skin = []
   /** What a screen has put into the slots in place of skins and animations; null stands for an empty slot. */
-  private readonly given: (Attachment | null | undefined)[]
+  private readonly replacements: (Attachment | null | undefined)[]
   /** The position of the whole figure. */
   x = 0
   y = 0
@@ -37,7 +37,7 @@ export class Skeleton {
     this.matrices = new Float32Array(data.bones.length * 6)
     this.order = new Uint16Array(data.slots.length)
     this.choices = new Int16Array(data.slots.length)
-    this.given = new Array(data.slots.length)
+    this.replacements = new Array(data.slots.length)
     this.wear([])
     this.rest()
     this.place()
@@ -52,8 +52,8 @@ export class Skeleton {
   }
 
   attachmentOf(slot: number): Attachment | undefined {
-    const given = this.given[slot]
-    return given === undefined ? this.worn[slot]![this.choices[slot]!] : (given ?? undefined)
+    const replacement = this.replacements[slot]
+    return replacement === undefined ? this.worn[slot]![this.choices[slot]!] : (replacement ?? undefined)
   }
 
   /** The first thing that a slot can show, even where the slot is empty now. */
@@ -63,7 +63,7 @@ export class Skeleton {
 
   /** Gives a slot something else to show, or nothing (null), until it gets `undefined` and follows its animations again. */
   give(slot: number, attachment: Attachment | null | undefined): void {
-    this.given[slot] = attachment
+    this.replacements[slot] = attachment
   }
 
   /** Puts the pose back to how the figure was drawn. */
@@ -219,11 +219,11 @@ export class Skeleton {
     let right = -Infinity
     let bottom = -Infinity
     for (let slot = 0; slot < data.slots.length; slot++) {
-      const shown = this.attachmentOf(slot)
-      if (!shown || pose[data.colours + slot * 4 + 3]! * shown.colour[3] < 0.01) continue
-      const points = new Float32Array(shown.kind === 'mesh' ? shown.counts.length * 2 : 8)
-      if (shown.kind === 'mesh') this.bend(shown, points, 0)
-      else this.corner(shown, slot, points, 0)
+      const attachment = this.attachmentOf(slot)
+      if (!attachment || pose[data.colours + slot * 4 + 3]! * attachment.colour[3] < 0.01) continue
+      const points = new Float32Array(attachment.kind === 'mesh' ? attachment.counts.length * 2 : 8)
+      if (attachment.kind === 'mesh') this.bend(attachment, points, 0)
+      else this.corner(attachment, slot, points, 0)
       for (let at = 0; at < points.length; at += 2) {
         left = Math.min(left, points[at]!)
         right = Math.max(right, points[at]!)

@@ -2,7 +2,7 @@ import { together } from './boxes'
 import { Skeleton } from './Skeleton'
 import type { Box, SkeletonData } from './SkeletonData'
 
-const known = new WeakMap<SkeletonData, Map<string, Box | undefined>>()
+const cache = new WeakMap<SkeletonData, Map<string, Box | undefined>>()
 
 /** The bounds of a figure in the course of an animation; without one, at rest. */
 export function boundsOfAnimation(
@@ -10,11 +10,11 @@ export function boundsOfAnimation(
   name: string | undefined,
   skins: readonly string[],
 ): Box | undefined {
-  const found = known.get(data) ?? new Map<string, Box | undefined>()
-  known.set(data, found)
+  const bounds = cache.get(data) ?? new Map<string, Box | undefined>()
+  cache.set(data, bounds)
   const key = JSON.stringify([name, skins])
-  if (!found.has(key)) found.set(key, measure(data, name, skins))
-  return found.get(key)
+  if (!bounds.has(key)) bounds.set(key, measure(data, name, skins))
+  return bounds.get(key)
 }
 
 function measure(data: SkeletonData, name: string | undefined, skins: readonly string[]): Box | undefined {

@@ -13,7 +13,7 @@ export interface SkeletonAsset {
   pages: (ImageBitmap | undefined)[]
 }
 
-interface Kept {
+interface SharedSkeleton {
   asset: Promise<SkeletonAsset>
   users: number
   leaving?: ReturnType<typeof setTimeout>
@@ -24,19 +24,19 @@ interface Kept {
  * figures ready.
  */
 const lingering = 20_000
-const kept = new Map<string, Kept>()
+const skeletons = new Map<string, SharedSkeleton>()
 
 /**
  * Loads the figure whose files have this path, without an ending. `asset` rejects where a file is missing or broken.
  * Each caller has to call `release` in the end.
  */
 export function loadSkeleton(files: string): { asset: Promise<SkeletonAsset>; release: () => void } {
-  const entry: Kept = kept.get(files) ?? { asset: read(files), users: 0 }
-  kept.set(files, entry)
+  const entry: SharedSkeleton = skeletons.get(files) ?? { asset: read(files), users: 0 }
+  skeletons.set(files, entry)
   clearTimeout(entry.leaving)
   entry.users++
   // A load that failed is tried again the next time.
-  entry.asset.catch(() => kept.get(files) === entry && kept.delete(files))
+  entry.asset.catch(() => skeletons.get(files) === entry && skeletons.delete(files))
   let released = false
   return {
     asset: entry.asset,
@@ -45,7 +45,7 @@ export function loadSkeleton(files: string): { asset: Promise<SkeletonAsset>; re
       released = true
       if (--entry.users > 0) return
       entry.leaving = setTimeout(() => {
-        if (kept.get(files) === entry) kept.delete(files)
+        if (skeletons.get(files) === entry) skeletons.delete(files)
         entry.asset.then(closePages, () => {})
       }, lingering)
     },

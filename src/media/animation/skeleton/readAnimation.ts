@@ -22,7 +22,7 @@ type DeformKey = { offset: number; vertices: number[] }
 /** Pieces into which a curve between two keys is cut. */
 const pieces = 8
 
-/** Collects what moves, one place of the pose after the other. */
+/** Collects what moves, one value of the pose after the other. */
 class Moves {
   readonly moves: number[] = []
   readonly keys: number[] = []
@@ -33,7 +33,7 @@ class Moves {
    * the pose for one in the file.
    */
   add<K extends Key>(
-    place: number,
+    poseIndex: number,
     keys: K[],
     part: number,
     read: (key: K) => number,
@@ -48,7 +48,7 @@ class Moves {
       if (key.curve === 'stepped') this.keys.push(next.time, value(read(key)))
       else this.bow(key.time, read(key), key.curve.slice(part * 4, part * 4 + 4), next.time, read(next), value)
     }
-    this.moves.push(place, start, (this.keys.length - start) / 2)
+    this.moves.push(poseIndex, start, (this.keys.length - start) / 2)
   }
 
   private bow(time: number, from: number, handles: number[], end: number, to: number, value: (read: number) => number) {
@@ -95,12 +95,12 @@ function moveBones(moves: Moves, file: AnimationFile, { boneAt, setup }: Places)
   for (const [boneName, keys] of Object.entries(file.bones)) {
     const bone = boneAt.get(boneName)
     if (bone === undefined) continue
-    const move = <K extends Key>(found: K[] | undefined, part: BonePart, read: (key: K) => number, shared = 0) => {
-      const place = bone * boneValues + boneValue[part]
-      const rest = setup[place] ?? 0
+    const move = <K extends Key>(boneKeys: K[] | undefined, part: BonePart, read: (key: K) => number, shared = 0) => {
+      const poseIndex = bone * boneValues + boneValue[part]
+      const rest = setup[poseIndex] ?? 0
       const factor = part === 'scaleX' || part === 'scaleY'
       const sign = part === 'x' ? 1 : -1
-      if (found) moves.add(place, found, shared, read, value => (factor ? rest * value : rest + sign * value))
+      if (boneKeys) moves.add(poseIndex, boneKeys, shared, read, value => (factor ? rest * value : rest + sign * value))
     }
     move(keys.rotate, 'angle', key => key.value)
     move(keys.translate, 'x', key => key.x)
@@ -128,13 +128,13 @@ function changeSlots(
   for (const [slotName, keys] of Object.entries(file.slots)) {
     const slot = slotAt.get(slotName)
     if (slot === undefined) continue
-    const place = colours + slot * 4
+    const poseIndex = colours + slot * 4
     const same = (value: number) => value
     for (let part = 0; part < 4; part++) {
-      if (keys.rgba) moves.add(place + part, keys.rgba, part, key => colourOf(key.color)[part] ?? 1, same)
-      if (keys.rgb && part < 3) moves.add(place + part, keys.rgb, part, key => colourOf(key.color)[part] ?? 1, same)
+      if (keys.rgba) moves.add(poseIndex + part, keys.rgba, part, key => colourOf(key.color)[part] ?? 1, same)
+      if (keys.rgb && part < 3) moves.add(poseIndex + part, keys.rgb, part, key => colourOf(key.color)[part] ?? 1, same)
     }
-    if (keys.alpha) moves.add(place + 3, keys.alpha, 0, key => key.value, same)
+    if (keys.alpha) moves.add(poseIndex + 3, keys.alpha, 0, key => key.value, same)
     if (keys.attachment) {
       choices.push({
         slot,

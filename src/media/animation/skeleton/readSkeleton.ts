@@ -25,7 +25,7 @@ export function readSkeleton(json: unknown, atlas: Atlas): SkeletonData {
   const slots = file.slots.map(({ name, bone, blend, attachment }): Slot => {
     const choices = new Set(file.skins.flatMap(skin => Object.keys(skin.attachments[name] ?? {})))
     const names = [...choices]
-    return { name, bone: placeOf(bone, boneAt), blend, choices: names, choice: names.indexOf(attachment ?? '') }
+    return { name, bone: boneIndex(bone, boneAt), blend, choices: names, choice: names.indexOf(attachment ?? '') }
   })
 
   const colours = file.bones.length * boneValues
@@ -69,7 +69,7 @@ export function readSkeleton(json: unknown, atlas: Atlas): SkeletonData {
   return {
     frame: { x, y: -y - height, width, height },
     bones: file.bones.map(({ name, parent }, index) => {
-      const at = parent === undefined ? -1 : placeOf(parent, boneAt)
+      const at = parent === undefined ? -1 : boneIndex(parent, boneAt)
       if (at >= index) throw new SyntaxError(`The bone ${name} stands before its parent`)
       return { name, parent: at }
     }),
@@ -82,10 +82,10 @@ export function readSkeleton(json: unknown, atlas: Atlas): SkeletonData {
   }
 }
 
-function placeOf(name: string, places: Map<string, number>): number {
-  const place = places.get(name)
-  if (place === undefined) throw new SyntaxError(`No bone is called ${name}`)
-  return place
+function boneIndex(name: string, indexes: Map<string, number>): number {
+  const index = indexes.get(name)
+  if (index === undefined) throw new SyntaxError(`No bone is called ${name}`)
+  return index
 }
 
 /** Kinds that only guide a designer's hand (points, paths, boxes) give nothing to draw. */

@@ -115,32 +115,32 @@ export class FigureMesh extends Container {
     worn: readonly Worn[] = [],
   ): void {
     const { data, order } = skeleton
-    let used = 0
+    let layerCount = 0
     let layer: Layer | undefined
     for (let index = 0; index < order.length; index++) {
       const slot = order[index] ?? 0
       for (const thing of worn) {
         if (data.slots[slot]?.name !== thing.behind) continue
-        layer = this.layer(used++, thing.picture)
+        layer = this.layer(layerCount++, thing.picture)
         this.addWorn(layer, skeleton, thing)
       }
-      const shown = skeleton.attachmentOf(slot)
-      const own = shown?.kind === 'region' && shown.region && painted.get(shown.region)
-      const page = own || (shown?.region && pages[shown.region.page])
-      if (!shown?.region || !page) continue
-      const colour = packColour(skeleton, slot, shown.colour, data.slots[slot]?.blend === 'additive')
+      const attachment = skeleton.attachmentOf(slot)
+      const own = attachment?.kind === 'region' && attachment.region && painted.get(attachment.region)
+      const page = own || (attachment?.region && pages[attachment.region.page])
+      if (!attachment?.region || !page) continue
+      const colour = packColour(skeleton, slot, attachment.colour, data.slots[slot]?.blend === 'additive')
       if (!colour) continue
-      if (layer?.page !== page) layer = this.layer(used++, page)
-      if (shown.kind === 'region') {
-        skeleton.corner(shown, slot, this.points, 0)
-        addRegion(layer, this.points, own ? undefined : shown, colour)
+      if (layer?.page !== page) layer = this.layer(layerCount++, page)
+      if (attachment.kind === 'region') {
+        skeleton.corner(attachment, slot, this.points, 0)
+        addRegion(layer, this.points, own ? undefined : attachment, colour)
       } else {
-        if (this.points.length < shown.uvs.length) this.points = new Float32Array(shown.uvs.length)
-        skeleton.bend(shown, this.points, 0)
-        addMesh(layer, this.points, shown, colour)
+        if (this.points.length < attachment.uvs.length) this.points = new Float32Array(attachment.uvs.length)
+        skeleton.bend(attachment, this.points, 0)
+        addMesh(layer, this.points, attachment, colour)
       }
     }
-    for (let index = 0; index < this.layers.length; index++) this.show(this.layers[index], index < used)
+    for (let index = 0; index < this.layers.length; index++) this.show(this.layers[index], index < layerCount)
   }
 
   /** The pages from which the figure is drawn now. */
@@ -226,12 +226,12 @@ export class FigureMesh extends Container {
 }
 
 /** Adds a picture to a layer. One without a region of its own fills the page. */
-function addRegion(layer: Layer, points: Float32Array, shown: RegionAttachment | undefined, colour: number): void {
+function addRegion(layer: Layer, points: Float32Array, attachment: RegionAttachment | undefined, colour: number): void {
   const { width = 1, height = 1 } = layer.page ?? {}
-  const left = (shown?.region?.x ?? 0) / width
-  const top = (shown?.region?.y ?? 0) / height
-  const right = shown ? left + shown.width / width : 1
-  const bottom = shown ? top + shown.height / height : 1
+  const left = (attachment?.region?.x ?? 0) / width
+  const top = (attachment?.region?.y ?? 0) / height
+  const right = attachment ? left + attachment.width / width : 1
+  const bottom = attachment ? top + attachment.height / height : 1
   const at = layer.quads++ * vertexValues * 4
   write(layer, at, points, 0, left, top, colour)
   write(layer, at + vertexValues, points, 2, right, top, colour)

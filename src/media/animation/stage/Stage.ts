@@ -19,7 +19,7 @@ export class Stage {
   private endFrames: (() => void) | undefined
   /** The milliseconds since a paused stage was drawn. */
   private stoodStill = Number.POSITIVE_INFINITY
-  private readonly sent = new WeakSet<PageImage>()
+  private readonly sentPages = new WeakSet<PageImage>()
   private readonly sight = new IntersectionObserver(([entry]) => {
     this.endFrames?.()
     this.endFrames = entry?.isIntersecting ? everyFrame(this.frame) : undefined
@@ -69,8 +69,8 @@ export class Stage {
   /** Uploads pictures to the graphics chip before the figures are seen for the first time. */
   async send(pages: readonly PageImage[]): Promise<void> {
     for (const page of pages) {
-      if (this.sent.has(page)) continue
-      this.sent.add(page)
+      if (this.sentPages.has(page)) continue
+      this.sentPages.add(page)
       await sendPicture(this.application.renderer, sourceOf(page), page).catch(logFailure)
     }
   }

@@ -12,28 +12,28 @@ async function run(clock: StageClock, milliseconds: number) {
 test('a pause holds waits, moves and what follows a voice, and all go on from there', async () => {
   const clock = new StageClock()
   const done: string[] = []
-  let place = 0
+  let progress = 0
   let endVoice = () => {}
   const voice = new Promise<void>(resolve => {
     endVoice = resolve
   })
   void clock.wait(100).then(() => done.push('waited'))
-  void clock.tween(200, part => (place = part), evenly).then(() => done.push('moved'))
+  void clock.tween(200, part => (progress = part), evenly).then(() => done.push('moved'))
   void clock.during(voice).then(() => done.push('said'))
 
   await run(clock, 60)
   clock.pause()
   endVoice()
   await run(clock, 1000)
-  expect(place).toBe(0.3)
+  expect(progress).toBe(0.3)
   expect(done).toEqual([])
 
   clock.resume()
   await run(clock, 60)
-  expect(place).toBe(0.6)
+  expect(progress).toBe(0.6)
   expect(done).toEqual(['said', 'waited'])
   await run(clock, 80)
-  expect(place).toBe(1)
+  expect(progress).toBe(1)
   expect(done).toEqual(['said', 'waited', 'moved'])
 })
 

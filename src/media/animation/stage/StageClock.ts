@@ -24,7 +24,7 @@ export class StageClock {
   private readonly steps = new Set<Step>()
   private readonly listeners = new Set<(paused: boolean) => void>()
   private readonly endings = new Set<() => void>()
-  private held: (() => void)[] = []
+  private heldCallbacks: (() => void)[] = []
 
   get paused(): boolean {
     return this.stopped
@@ -92,13 +92,13 @@ export class StageClock {
     return new Promise(resolve => this.after(milliseconds, resolve))
   }
 
-  /** Calls `place` in each frame with the share of the way that is done, from 0 to 1. */
-  tween(milliseconds: number, place: (done: number) => void, ease: Ease = easeOut): Promise<void> {
+  /** Calls `draw` in each frame with the share of the way that is done, from 0 to 1. */
+  tween(milliseconds: number, draw: (done: number) => void, ease: Ease = easeOut): Promise<void> {
     const began = this.now
     return new Promise(resolve => {
       const step = () => {
         const passed = milliseconds > 0 ? Math.min((this.now - began) / milliseconds, 1) : 1
-        place(passed < 1 ? ease(passed) : 1)
+        draw(passed < 1 ? ease(passed) : 1)
         if (passed < 1) return
         end()
         resolve()
@@ -123,14 +123,14 @@ export class StageClock {
   /** Resolves at once, unless the stage is paused; never once it has closed. */
   running(): Promise<void> {
     if (this.ended) return new Promise(() => {})
-    return this.stopped ? new Promise(resolve => this.held.push(resolve)) : Promise.resolve()
+    return this.stopped ? new Promise(resolve => this.heldCallbacks.push(resolve)) : Promise.resolve()
   }
 
   dispose(): void {
     this.ended = true
     this.steps.clear()
     this.listeners.clear()
-    this.held = []
+    this.heldCallbacks = []
     for (const end of this.endings) end()
     this.endings.clear()
   }
@@ -139,6 +139,6 @@ export class StageClock {
     if (this.stopped === stopped || this.ended) return
     this.stopped = stopped
     for (const listener of [...this.listeners]) listener(stopped)
-    if (!stopped) for (const go of this.held.splice(0)) go()
+    if (!stopped) for (const go of this.heldCallbacks.splice(0)) go()
   }
 }

@@ -19,16 +19,16 @@ export interface Film {
 /** Shows each animation of a figure as a row of moments, for designers who draw figures. */
 export function FilmStrips(film: Film) {
   const canvas = useRef<HTMLCanvasElement>(null)
-  const wanted = JSON.stringify(film)
+  const filmJson = JSON.stringify(film)
   useEffect(() => {
-    const { asset, release } = loadSkeleton(JSON.parse(wanted).film)
+    const { asset, release } = loadSkeleton(JSON.parse(filmJson).film)
     asset
       .then(found => {
-        if (canvas.current) draw(canvas.current, found, JSON.parse(wanted))
+        if (canvas.current) draw(canvas.current, found, JSON.parse(filmJson))
       })
       .catch(reportUncaught)
     return release
-  }, [wanted])
+  }, [filmJson])
   return <canvas ref={canvas} className="film" />
 }
 

@@ -10,13 +10,13 @@ interface SkinPreviewsProps {
 /** Shows the skins of a figure; a tap puts one on. */
 export function SkinPreviews({ figure, wear }: SkinPreviewsProps) {
   const [previews, setPreviews] = useState<[skin: string, picture: OffscreenCanvas][]>([])
-  const [worn, setWorn] = useState('')
+  const [wornSkin, setWornSkin] = useState('')
   useEffect(() => {
     const player = new SkeletonPlayer(figure)
     let left = false
     void player.loaded.then(() => {
       if (left) return
-      setWorn('')
+      setWornSkin('')
       setPreviews(
         player.skins.flatMap(skin => {
           const picture = skin === 'default' ? undefined : player.thumbnail(skin)
@@ -34,9 +34,9 @@ export function SkinPreviews({ figure, wear }: SkinPreviewsProps) {
       {previews.map(([skin, picture]) => (
         <li
           key={skin}
-          aria-current={skin === worn}
+          aria-current={skin === wornSkin}
           onClick={() => {
-            setWorn(skin)
+            setWornSkin(skin)
             wear(skin)
           }}
         >

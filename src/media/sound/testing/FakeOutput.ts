@@ -2,7 +2,7 @@
 export class FakeOutput {
   state = 'running'
   destination = {}
-  heard = new Set<{ volume?: { value: number } }>()
+  sources = new Set<{ volume?: { value: number } }>()
   private unlocked: (() => void)[] = []
   get currentTime() {
     return performance.now() / 1000
@@ -24,7 +24,7 @@ export class FakeOutput {
     return { gain, connect: (to: object) => to, disconnect() {} }
   }
   createBufferSource() {
-    const { heard } = this
+    const { sources } = this
     const source = {
       buffer: undefined,
       loop: false,
@@ -34,9 +34,9 @@ export class FakeOutput {
         source.volume = to.gain
         return to
       },
-      disconnect: () => heard.delete(source),
+      disconnect: () => sources.delete(source),
       start(_: number, from: number) {
-        heard.add(source)
+        sources.add(source)
         if (!source.loop) setTimeout(() => source.onended?.(), (1 - from) * 1000)
       },
       stop: () => setTimeout(() => source.onended?.(), 20),

@@ -63,7 +63,7 @@ export class ReadingInProgress {
   private seemsWhole = false
   private isBeginner = false
   /** The pause that was judged last: the second when it began, and whether all that was said before it passes. */
-  private judged = { since: -1, passes: false }
+  private judgedPause = { since: -1, passes: false }
   /** The child's usual pause between two words, in seconds. */
   private usualPause = 0
   /** The second since when the child was silent at the last look, whatever else was to be heard. */
@@ -143,11 +143,11 @@ export class ReadingInProgress {
   private isRead(): boolean {
     if (this.isBeginner || this.pause < pauseAfterAll || this.wordCount < 2) return false
     const since = this.seconds - this.pause
-    if (Math.abs(since - this.judged.since) > shortestPause) {
+    if (Math.abs(since - this.judgedPause.since) > shortestPause) {
       const { score, words } = this.listening.score()
-      this.judged = { since, passes: score >= PASS && words.at(-1)!.score >= SAID }
+      this.judgedPause = { since, passes: score >= PASS && words.at(-1)!.score >= SAID }
     }
-    return this.judged.passes
+    return this.judgedPause.passes
   }
 
   /**

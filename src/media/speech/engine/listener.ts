@@ -47,8 +47,8 @@ export class Listener {
     let at = 4 + size
     for (const { name, shape, reach, scale, bias } of header.tensors) {
       const [outputs = 0, inputs = 0, taps = 1] = shape
-      const stored = new Int8Array(model, at, outputs * inputs * taps)
-      at += stored.length
+      const storedWeights = new Int8Array(model, at, outputs * inputs * taps)
+      at += storedWeights.length
       const weights = this.used
       const rows = roundUp(outputs, 8)
       this.used += rows * (inputs * taps + 1)
@@ -57,7 +57,7 @@ export class Listener {
         for (let input = 0; input < inputs; input++) {
           for (let tap = 0; tap < taps; tap++) {
             numbers[weights + (((out >> 3) * taps + tap) * inputs + input) * 8 + (out & 7)] =
-              stored[(out * inputs + input) * taps + tap]! * scale[out]!
+              storedWeights[(out * inputs + input) * taps + tap]! * scale[out]!
           }
         }
       }

@@ -85,7 +85,7 @@ export class Listening {
     const now = this.spectrum.frames / 100
     const powers = this.spectrum.values()
     const heard = this.listener.hear(powers)
-    const shown = SHOWN + SHOWN_ALONE * brevityOf(this.texts.length)
+    const leastScore = SHOWN + SHOWN_ALONE * brevityOf(this.texts.length)
     const readings = alignments(this.sounds, this.listener, powers, true, heard).map(aligned => {
       const words = this.describe(aligned.filter(word => word.end < now - WORD_IS_OVER))
       // A child that reads word by word hardly breathes "the", and an accent hides another word: once the next one is
@@ -93,7 +93,7 @@ export class Listening {
       // The last word vouches only for a short one: it is easily found in what is the word before.
       const isPassed = (i: number) =>
         (words[i + 1]?.score ?? 0) >= PASS && (i < this.texts.length - 2 || aligned[i]!.sounds.length <= SHORT)
-      const missed = words.findIndex((word, i) => word.score < shown && !isPassed(i))
+      const missed = words.findIndex((word, i) => word.score < leastScore && !isPassed(i))
       return missed < 0 ? words : words.slice(0, missed)
     })
     const words = readings.reduce((best, words) => (words.length > best.length ? words : best), [])
@@ -121,17 +121,18 @@ export class Listening {
     const mean = (values: number[]) =>
       values.reduce((sum, value, i) => sum + value * weights[i]!, 0) / weights.reduce((sum, weight) => sum + weight, 0)
     const pronunciation = mean(words.map(word => word.score))
-    const said = (i: number) => words[i]!.score >= SAID || words[i]!.slips.length > 0
+    const isSaid = (i: number) => words[i]!.score >= SAID || words[i]!.slips.length > 0
     // An accent, or "do you" in one breath, hides a word between two that are understood; who stops or reads another line misses several.
-    const isLone = (i: number) => words.length > 3 && (i === 0 || said(i - 1)) && i < words.length - 1 && said(i + 1)
-    const read = mean(words.map((_, i) => (said(i) ? 1 : 0)))
-    const counted = mean(words.map((_, i) => (said(i) ? 1 : isLone(i) ? LONE : 0)))
-    const readWords = aligned.filter((_, i) => said(i))
+    const isLone = (i: number) =>
+      words.length > 3 && (i === 0 || isSaid(i - 1)) && i < words.length - 1 && isSaid(i + 1)
+    const readShare = mean(words.map((_, i) => (isSaid(i) ? 1 : 0)))
+    const counted = mean(words.map((_, i) => (isSaid(i) ? 1 : isLone(i) ? LONE : 0)))
+    const readWords = aligned.filter((_, i) => isSaid(i))
     return {
       score: Math.round(pronunciation * counted * 10) / 10,
       words,
       pronunciation: Math.round(10 * pronunciation),
-      integrity: Math.round(100 * read),
+      integrity: Math.round(100 * readShare),
       fluency: fluencyOf(readWords),
       rhythm: rhythmOf(readWords),
     }

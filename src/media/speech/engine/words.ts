@@ -9,7 +9,7 @@ export function wordsIn(text: string): string[] {
 /** The text in so many pieces: each word with what stands around it. */
 export function piecesIn(text: string): string[] {
   const starts = Array.from(plain(text).matchAll(word), ({ index }) => index)
-  return starts.map((start, place) => text.slice(place && start, starts[place + 1]))
+  return starts.map((start, index) => text.slice(index && start, starts[index + 1]))
 }
 
 /** How a word is read aloud, in letters from a to z: "Café" is "cafe", "21" is "twenty one". */

@@ -79,7 +79,7 @@ const [, , task = '', group = '', modelFile = '', ...voicesFiles] = process.argv
 const isHeld = group === 'held'
 const chosen = (all: string[]) => all.filter(voice => voice.includes(process.env.ONLY ?? ''))
 const voices = chosen(isHeld ? HELD : KNOWN)
-const spoken = voicesFiles.flatMap(file => JSON.parse(readFileSync(file, 'utf8')) as Spoken[])
+const recordings = voicesFiles.flatMap(file => JSON.parse(readFileSync(file, 'utf8')) as Spoken[])
 const listener = new Listener(new Uint8Array(readFileSync(modelFile)).buffer)
 const courses = lexicon()
 const phonesOf = (word: string) => courses[word] ?? dictionary[word]
@@ -90,7 +90,7 @@ const tracks = new Map<string, Float32Array>()
 
 /** Recordings of some voice as one sound without pauses. */
 function track(voice: string): Float32Array {
-  const pieces = () => spoken.filter(one => one.voice === voice).map(({ file }) => samplesOf(file))
+  const pieces = () => recordings.filter(one => one.voice === voice).map(({ file }) => samplesOf(file))
   const whole = ([first, ...rest]: Float32Array[]) =>
     joined(...[first!, ...rest].map(piece => as(piece.slice(800, -4000), first!)))
   const made = tracks.get(voice) ?? whole(pieces())
@@ -125,7 +125,7 @@ const some = <T>(all: T[], most: number) =>
   )
 
 function linesOf(voice: string): Spoken[] {
-  const lines = spoken.filter(
+  const lines = recordings.filter(
     one => one.voice === voice && wordsIn(one.text).length > 2 && wordsIn(one.text).length < 12,
   )
   const chosen = some(lines, LINES)
@@ -191,15 +191,15 @@ function* readings(voice: string): Generator<Omit<Case, 'voice'>> {
     const half = Math.ceil(words.length / 2)
     const end = scorer.score(samples, text).words[half - 1]?.end
     if (words.length < 4 || !end) continue
-    const begun = joined(samples.slice(0, 16_000 * end), quiet(1))
+    const beginning = joined(samples.slice(0, 16_000 * end), quiet(1))
     const begunOnly = all.map((_, word) => word < half)
-    yield { kind: 'half a line', text, said: begunOnly, sound: begun }
+    yield { kind: 'half a line', text, said: begunOnly, sound: beginning }
     for (const decibels of [10, 5]) {
       yield {
         kind: `half a line, television ${decibels} dB below`,
         text,
         said: begunOnly,
-        sound: beside(begun, television, decibels),
+        sound: beside(beginning, television, decibels),
       }
     }
   }
@@ -208,7 +208,7 @@ function* readings(voice: string): Generator<Omit<Case, 'voice'>> {
 function* singleWords(voice: string): Generator<Omit<Case, 'voice'>> {
   const { television, music } = roomOf(voice)
   const words = some(
-    spoken.filter(one => one.voice === voice && wordsIn(one.text).length === 1),
+    recordings.filter(one => one.voice === voice && wordsIn(one.text).length === 1),
     WORDS,
   )
   for (const [i, { text, file }] of words.entries()) {
@@ -317,7 +317,7 @@ function measureEnds(): void {
   const beginners = chosen(isHeld ? SLOW.held : SLOW.known)
   const slow = beginners.flatMap(voice =>
     some(
-      spoken.filter(one => one.voice === voice),
+      recordings.filter(one => one.voice === voice),
       8,
     ),
   )
@@ -327,14 +327,14 @@ function measureEnds(): void {
     const { words } = scorer.score(samples, text)
     const isSlow = beginners.includes(voice)
     const soft = isSlow ? words.filter(({ text }) => /^(the|a)$/i.test(text)) : []
-    const said = untilSilence(samples)
+    const speech = untilSilence(samples)
     for (const { start, end } of soft)
-      for (let i = Math.floor(16_000 * start); i < 16_000 * end; i++) said[i] = 0.25 * said[i]!
+      for (let i = Math.floor(16_000 * start); i < 16_000 * end; i++) speech[i] = 0.25 * speech[i]!
     for (const decibels of [60, 10, 5]) {
-      const whole = joined(quiet(1), said, quiet(8))
-      const other = as(roomOf(voice).television, spokenIn(said), -decibels).subarray(dice() * 160_000)
+      const whole = joined(quiet(1), speech, quiet(8))
+      const other = as(roomOf(voice).television, spokenIn(speech), -decibels).subarray(dice() * 160_000)
       const sound = whole.map((value, i) => value + other[i]!)
-      const late = secondsOf(text, sound) - 1 - said.length / 16_000
+      const late = secondsOf(text, sound) - 1 - speech.length / 16_000
       const kind = `${isSlow ? 'word by word' : 'fluent'}, ${decibels === 60 ? 'in quiet' : `television ${decibels} dB below`}`
       soon.note(kind, voice, late < 1.5 ? 1 : 0)
       cut.note(kind, voice, late < -0.1 ? 1 : 0)

@@ -25,18 +25,18 @@ const voices: { voice: VoiceName; name: string; texts: string[] }[] = [
   { voice: 'baby', name: 'new, GnuSpeech, baby', texts: ['short.txt'] },
 ]
 
-const made: Spoken[] = []
+const recordings: Spoken[] = []
 const raw = `${folder}/raw.wav`
 for (const { voice, name, texts } of voices) {
   for (const text of texts.flatMap(linesOf)) {
-    const file = `${folder}/${made.length}.wav`
+    const file = `${folder}/${recordings.length}.wav`
     const { audioData } = await synthesize(text, { voice, controlRate: 250, tempo: 0.85 })
     writeFileSync(raw, audioData)
     const format = ['-r', '16000', '-c', '1', '-b', '16']
     execFileSync('sox', ['-V1', raw, ...format, file, 'gain', '-n', '-3', 'pad', '0.2', '0.3'])
-    made.push({ voice: name, text, file })
+    recordings.push({ voice: name, text, file })
   }
 }
 rmSync(raw)
-writeFileSync(`${folder}/voices.json`, JSON.stringify(made))
-console.log(made.length, 'recordings')
+writeFileSync(`${folder}/voices.json`, JSON.stringify(recordings))
+console.log(recordings.length, 'recordings')

@@ -20,7 +20,7 @@ const MOST = 40 // recordings of each voice
 
 const [, , modelFile = '', ...voicesFiles] = process.argv
 const listener = new Listener(new Uint8Array(readFileSync(modelFile)).buffer)
-const spoken = voicesFiles
+const recordings = voicesFiles
   .flatMap(file => JSON.parse(readFileSync(file, 'utf8')) as Spoken[])
   .filter(({ text }) => text && wordsIn(text).length < 10)
 
@@ -28,7 +28,7 @@ const oneOf = <T>(all: T[]): T | undefined => all[Math.floor(dice() * all.length
 const phoneOf = (listed: string) => listed.replace(/\d/, '').toLowerCase()
 
 /** 1 where a slip was reported, else 0; by what was expected and heard. */
-const found = new Map<string, number[]>()
+const slipTries = new Map<string, number[]>()
 const alarms = new Map<string, number[]>()
 function note(notes: Map<string, number[]>, word: ScoredWord | undefined, expected: string, heard: string): void {
   const isFound = word?.slips.some(slip => slip.expected === expected && slip.heard === heard)
@@ -36,8 +36,8 @@ function note(notes: Map<string, number[]>, word: ScoredWord | undefined, expect
   notes.set(key, [...(notes.get(key) ?? []), isFound ? 1 : 0])
 }
 
-for (const voice of new Set(spoken.map(one => one.voice))) {
-  const own = spoken.filter(one => one.voice === voice)
+for (const voice of new Set(recordings.map(one => one.voice))) {
+  const own = recordings.filter(one => one.voice === voice)
   for (const { text, file } of own.filter((_, i) => i % Math.ceil(own.length / MOST) === 0)) {
     const samples = samplesOf(file)
     const words = wordsIn(text.toLowerCase())
@@ -59,12 +59,12 @@ for (const voice of new Set(spoken.map(one => one.voice))) {
     if (!slip) continue
     const wanted = new SpeechScorer(listener, word => (word === 'changed' ? slip.own.join(' ') : dictionary[word]))
     const scored = wanted.score(samples, words.with(slip.at, 'changed').join(' '))
-    note(found, scored.words[slip.at], phoneOf(slip.expected), slip.heard)
+    note(slipTries, scored.words[slip.at], phoneOf(slip.expected), slip.heard)
   }
 }
 
 const share = (all: number[] = []) =>
   `${Math.round((100 * all.reduce((sum, one) => sum + one, 0)) / all.length)} (${all.length})`
 console.log('| slip | found, of 100 (tries) | reported where the sound was right |\n|---|---|---|')
-for (const [slip, tries] of [...found].sort())
+for (const [slip, tries] of [...slipTries].sort())
   if (tries.length > 7) console.log(`| ${slip} | ${share(tries)} | ${share(alarms.get(slip))} |`)
