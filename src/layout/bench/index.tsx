@@ -13,15 +13,15 @@ import { sampleTree } from './sampleTree'
 const rounds = 15
 
 /** The time until something that is put onto the page has been laid out there. */
-function timed(show: (place: HTMLElement) => void): number {
-  const place = document.createElement('div')
-  place.style.cssText = 'position:fixed;inset:0'
-  document.body.append(place)
+function timed(show: (element: HTMLElement) => void): number {
+  const element = document.createElement('div')
+  element.style.cssText = 'position:fixed;inset:0'
+  document.body.append(element)
   const started = performance.now()
-  show(place)
-  place.getBoundingClientRect()
+  show(element)
+  element.getBoundingClientRect()
   const took = performance.now() - started
-  place.remove()
+  element.remove()
   return took
 }
 
@@ -32,27 +32,27 @@ function best(figures: number[]): number {
 
 /** A page that is open already, into which the benches put their elements. */
 class OpenPage {
-  private readonly place = document.body.appendChild(document.createElement('div'))
-  private readonly root = createRoot(this.place)
+  private readonly element = document.body.appendChild(document.createElement('div'))
+  private readonly root = createRoot(this.element)
 
   constructor() {
-    this.place.style.cssText = 'position:fixed;inset:0'
+    this.element.style.cssText = 'position:fixed;inset:0'
   }
 
   show(view: ReactNode): number {
     const started = performance.now()
     flushSync(() => this.root.render(view))
-    this.place.getBoundingClientRect()
+    this.element.getBoundingClientRect()
     return performance.now() - started
   }
 
   written(): Written {
-    return write(this.place)
+    return write(this.element)
   }
 
   close(): void {
     this.root.unmount()
-    this.place.remove()
+    this.element.remove()
   }
 }
 
@@ -91,7 +91,7 @@ async function layoutAgainstDom(): Promise<{ layout: number; dom: number }> {
     page.show(null)
     layout.push(page.show(<LayoutTree tree={tree} />))
     page.show(null)
-    dom.push(timed(place => place.append(make(written))))
+    dom.push(timed(element => element.append(make(written))))
     await new Promise(requestAnimationFrame)
   }
   page.close()
@@ -106,18 +106,18 @@ async function textAgainstLayout(): Promise<{ text: number; layout: number }> {
   const layout: number[] = []
   for (let round = 0; round < rounds; round++) {
     const counter = new NodeChangeCounter()
-    let shown: LayoutNode | undefined
+    let drawnTree: LayoutNode | undefined
     const listen = (node: LayoutNode) => {
       node.changeNotifier = counter
       return undefined
     }
     const ready = (root: LayoutNode) => {
-      shown = root
+      drawnTree = root
     }
     layout.push(page.show(<LayoutTree key={round} tree={tree} nodes={{ 'card 7': listen }} onTreeReady={ready} />))
     const started = performance.now()
     flushSync(() => {
-      if (shown) setNodeTexts(shown, { 'word 7': `new ${round}` })
+      if (drawnTree) setNodeTexts(drawnTree, { 'word 7': `new ${round}` })
       counter.value++
     })
     document.body.getBoundingClientRect()

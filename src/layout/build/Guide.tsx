@@ -12,16 +12,16 @@ interface Corners {
 
 /** The guide over a layout. It points at its target as soon as that has a place on the screen, and follows it. */
 export function Guide({ guides }: { guides: Readonly<Record<string, GuideSpec>> }) {
-  const place = useRef<HTMLDivElement>(null)
+  const element = useRef<HTMLDivElement>(null)
   const [corners, setCorners] = useState<Corners>()
   useLayoutEffect(() => {
-    const found = place.current && cornersOf(place.current, Object.keys(guides))
+    const found = element.current && cornersOf(element.current, Object.keys(guides))
     if (found && JSON.stringify(found) !== JSON.stringify(corners)) setCorners(found)
   })
   const [first] = Object.entries(guides)
   const { GuideTip } = provided
   return (
-    <div ref={place} className="guided">
+    <div ref={element} className="guided">
       {first && GuideTip && (
         <BuildFailure>
           <Suspense>
@@ -34,12 +34,12 @@ export function Guide({ guides }: { guides: Readonly<Record<string, GuideSpec>> 
 }
 
 /** The corners of the last target that has a place, within the layout's own box. */
-function cornersOf(place: HTMLElement, names: string[]): Corners | undefined {
+function cornersOf(element: HTMLElement, names: string[]): Corners | undefined {
   const targets = names.map(name =>
-    place.parentElement?.querySelector(`[data-node="${CSS.escape(normaliseNodeName(name))}"]`),
+    element.parentElement?.querySelector(`[data-node="${CSS.escape(normaliseNodeName(name))}"]`),
   )
   const target = targets.findLast(candidate => candidate?.getBoundingClientRect().width)
   if (!target) return undefined
-  const { x, y, width, height } = placeWithin(place, target)
+  const { x, y, width, height } = placeWithin(element, target)
   return { topLeft: { x, y }, bottomRight: { x: x + width, y: y + height } }
 }

@@ -21,14 +21,14 @@ export interface LayoutTreeProps extends NodeBindings {
   fit?: LayoutFit
 }
 
-interface Shown<Name extends LayoutName> extends Pick<LayoutTreeProps, 'fit' | 'onTreeReady'> {
+interface LayoutScreenProps<Name extends LayoutName> extends Pick<LayoutTreeProps, 'fit' | 'onTreeReady'> {
   layout: Name
   key?: Key
 }
 
 /** One of the app's own layouts as a live screen. Its names, and what each can be given, are known to the compiler. */
 export function LayoutScreen<Name extends LayoutName, Given extends Bindings<Name>>(
-  props: Shown<Name> & OnlyKnown<Name, Given, Shown<Name>>,
+  props: LayoutScreenProps<Name> & OnlyKnown<Name, Given, LayoutScreenProps<Name>>,
 ): ReactNode
 export function LayoutScreen({ layout, ...props }: LayoutTreeProps & { layout: string }) {
   return <LayoutFile file={layout} {...props} />
@@ -65,10 +65,10 @@ export function LayoutTree({
   onTreeReady,
   ...bindings
 }: LayoutTreeProps & { tree: LayoutNode; name?: string }) {
-  const place = useRef<HTMLDivElement>(null)
+  const container = useRef<HTMLDivElement>(null)
   const [space, setSpace] = useState(() => usualSpaces.get(name))
   useLayoutEffect(() => {
-    const element = place.current
+    const element = container.current
     if (!element) return
     const measure = () => {
       const now = { width: element.clientWidth, height: element.clientHeight }
@@ -80,9 +80,9 @@ export function LayoutTree({
     observer.observe(element)
     return () => observer.disconnect()
   }, [name])
-  usePicturesIn(place, space !== undefined)
+  usePicturesIn(container, space !== undefined)
   return (
-    <div ref={place} className="layout-space">
+    <div ref={container} className="layout-space">
       {space && (
         <FittedTree tree={tree} name={name} fit={fit} onTreeReady={onTreeReady} bindings={bindings} space={space} />
       )}

@@ -36,8 +36,8 @@ export class NodeBinder {
   bind(next: NodeBindings): void {
     const { last } = this
     this.last = next
-    this.each(last.nodes, next.nodes, this.named, (node, builder) => set(node, 'replacementBuilder', builder))
-    this.each(last.taps, next.taps, this.named, (node, handler, option) => {
+    this.each(last.nodes, next.nodes, this.findByName, (node, builder) => set(node, 'replacementBuilder', builder))
+    this.each(last.taps, next.taps, this.findByName, (node, handler, option) => {
       // The view asks for the handler at the tap; a new one changes nothing that can be seen.
       if (handler && node.tapHandler && option === node.tapOption) {
         node.tapHandler = handler
@@ -46,18 +46,18 @@ export class NodeBinder {
         set(node, 'tapOption', option)
       }
     })
-    this.each(last.texts, next.texts, this.found, (node, text) =>
+    this.each(last.texts, next.texts, this.findByPath, (node, text) =>
       set(node, 'textOverride', text === undefined ? undefined : `${text}`),
     )
-    this.each(last.shown, next.shown, this.found, (node, shown) => set(node, 'shown', shown))
-    this.each(last.pictures, next.pictures, this.found, (node, picture) => set(node, 'picture', picture))
-    this.each(last.progress, next.progress, this.found, (node, progress) => set(node, 'progress', progress))
-    this.each(last.fills, next.fills, this.found, setNodeFill)
+    this.each(last.shown, next.shown, this.findByPath, (node, shown) => set(node, 'shown', shown))
+    this.each(last.pictures, next.pictures, this.findByPath, (node, picture) => set(node, 'picture', picture))
+    this.each(last.progress, next.progress, this.findByPath, (node, progress) => set(node, 'progress', progress))
+    this.each(last.fills, next.fills, this.findByPath, setNodeFill)
   }
 
-  private readonly named = (name: string) => findNodeByName(this.root, name)
+  private readonly findByName = (name: string) => findNodeByName(this.root, name)
   /** The node of a name, which may be a path: "card/title". */
-  private readonly found = (name: string) => findNodeByPath(this.root, name)
+  private readonly findByPath = (name: string) => findNodeByPath(this.root, name)
 
   private each<Value>(
     last: ByName<Value> = {},

@@ -19,16 +19,16 @@ export function buildAutoLayout(node: LayoutNode, buildView: (node: LayoutNode) 
   const { layoutMode, children } = node
   const inRow = layoutMode === 'HORIZONTAL'
   if (!inRow && layoutMode !== 'VERTICAL') debugLog(`不支持的布局模式: ${layoutMode}`)
-  const shown = inRow || layoutMode === 'VERTICAL' ? children.filter(child => child.shown !== false) : []
+  const shownChildren = inRow || layoutMode === 'VERTICAL' ? children.filter(child => child.shown !== false) : []
   // A child that the design hides keeps its gap.
-  const views = shown.map(child => buildView(child) ?? <i />)
+  const views = shownChildren.map(child => buildView(child) ?? <i />)
 
   const spaceBetween = node.primaryAxisAlignItems === 'SPACE_BETWEEN'
   const spacing = inRow ? (node.itemSpacing ?? 0) : Math.floor(node.itemSpacing ?? 0)
   const gap = spacing > 0.01 && !spaceBetween ? spacing : 0
   // A column keeps the gap before a hidden last child.
-  if (gap && !inRow && shown.length && shown.at(-1) !== children.at(-1)) views.push(<i />)
-  if (inRow) reportOverflow(node, shown, gap)
+  if (gap && !inRow && shownChildren.length && shownChildren.at(-1) !== children.at(-1)) views.push(<i />)
+  if (inRow) reportOverflow(node, shownChildren, gap)
 
   const main =
     spaceBetween && inRow && views.length === 1 ? 'center' : arrangements[node.primaryAxisAlignItems ?? 'MIN']
@@ -42,14 +42,14 @@ export function buildAutoLayout(node: LayoutNode, buildView: (node: LayoutNode) 
     node.clipsContent && decoration && 'overflow:clip;',
   ]
   const layout = inRow ? 'row' : 'column'
-  return fitted(node, (place, size) => {
+  return fitted(node, (positionCss, size) => {
     const room = node.targetAspectRatio ? sized(size) : autoLayoutSize(node)
-    return box(node, place + room + css.filter(Boolean).join(''), [buildBackdrop(node), ...views], layout)
+    return box(node, positionCss + room + css.filter(Boolean).join(''), [buildBackdrop(node), ...views], layout)
   })
 }
 
-function reportOverflow(node: LayoutNode, shown: LayoutNode[], gap: number): void {
-  const width = shown.reduce((sum, child) => sum + child.width, 0) + gap * Math.max(0, shown.length - 1)
+function reportOverflow(node: LayoutNode, shownChildren: LayoutNode[], gap: number): void {
+  const width = shownChildren.reduce((sum, child) => sum + child.width, 0) + gap * Math.max(0, shownChildren.length - 1)
   if (width > node.width) debugLog(`width: ${width} > ${node.width} overflow`)
 }
 

@@ -28,10 +28,10 @@ interface BackdropPicture {
 /** Shows the picture, which may depend on the child, and change while it is shown. */
 const Backdrop = observer(({ pictureOf }: { pictureOf: () => BackdropPicture }) => {
   const { path, blur, instead } = pictureOf()
-  const place = useRef<HTMLDivElement>(null)
-  const url = useImage(LayoutImageCache.imageProviderFor(path, blur, instead), place)
-  useFade(place, url)
-  return <div ref={place} className="backdrop" style={url ? { backgroundImage: `url("${url}")` } : undefined} />
+  const element = useRef<HTMLDivElement>(null)
+  const url = useImage(LayoutImageCache.imageProviderFor(path, blur, instead), element)
+  useFade(element, url)
+  return <div ref={element} className="backdrop" style={url ? { backgroundImage: `url("${url}")` } : undefined} />
 })
 
 function pictureNamed(name: string): BackdropPicture {

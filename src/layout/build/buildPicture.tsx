@@ -14,14 +14,14 @@ export function buildReplacedImage(node: LayoutNode, picture: NodePicture): Reac
   const { path, moves = '', grey } = typeof picture === 'string' ? { path: picture } : picture
   if (!path) return null
   const radius = cssRadius(node)
-  const place = placement(node) + sized(node) + (radius ? `border-radius:${radius};` : '')
-  if (path === 'hide') return <div data-node={node.name} className={styleClass(place)} />
+  const baseCss = placement(node) + sized(node) + (radius ? `border-radius:${radius};` : '')
+  if (path === 'hide') return <div data-node={node.name} className={styleClass(baseCss)} />
 
   const tap = nodeTap(node)
   const props = (css: string) => ({
     ...tap,
     'data-node': node.name,
-    className: `picture ${styleClass(place + css)} ${moves} ${tap?.className ?? ''}${lifeClass(node)}`.trim(),
+    className: `picture ${styleClass(baseCss + css)} ${moves} ${tap?.className ?? ''}${lifeClass(node)}`.trim(),
   })
   if (isFetched(path) || path.startsWith('assets/'))
     return <ChangingPicture {...props('background-size:auto 100%;')} path={path} />
@@ -39,8 +39,8 @@ export function buildReplacedImage(node: LayoutNode, picture: NodePicture): Reac
 
 /** A picture from the screen, which can change, or may still be loading. */
 function ChangingPicture({ path, ...props }: { path: string; className: string }) {
-  const place = useRef<HTMLDivElement>(null)
-  const url = useImage(LayoutImageCache.imageProviderFor(path), place)
-  useFade(place, url)
-  return <div ref={place} {...props} style={url ? { backgroundImage: `url("${url}")` } : undefined} />
+  const element = useRef<HTMLDivElement>(null)
+  const url = useImage(LayoutImageCache.imageProviderFor(path), element)
+  useFade(element, url)
+  return <div ref={element} {...props} style={url ? { backgroundImage: `url("${url}")` } : undefined} />
 }

@@ -41,11 +41,11 @@ function textStyle(node: LayoutNode, text: LayoutTextData): Letters & { lineHeig
 
 export function buildText(node: LayoutNode): ReactNode {
   const { text } = node
-  return text ? fitted(node, (place, size) => textIn(node, text, place, size)) : null
+  return text ? fitted(node, (positionCss, size) => textIn(node, text, positionCss, size)) : null
 }
 
 /** The lines of a text that fit into its room; a longer text ends with an ellipsis. */
-function textIn(node: LayoutNode, text: LayoutTextData, place: string, { width, height }: Size): ReactNode {
+function textIn(node: LayoutNode, text: LayoutTextData, positionCss: string, { width, height }: Size): ReactNode {
   const characters = node.textOverride ?? text.characters
   const style = textStyle(node, text)
   const { size, lineHeight, css } = style
@@ -56,7 +56,7 @@ function textIn(node: LayoutNode, text: LayoutTextData, place: string, { width, 
   const { size: fitting, lines } = surelyFits ? asDrawn : fittingSize(characters, style, room, drawnLines)
   const oneLine = lines === 1 && !characters.includes('\n')
   const smaller = fitting < size ? `font-size:${fitting}px;${lines > 1 ? `line-height:${closeLines};` : ''}` : ''
-  const box = place + css + smaller + roomOf(node, room, height, drawnLines)
+  const box = positionCss + css + smaller + roomOf(node, room, height, drawnLines)
 
   const tap = nodeTap(node)
   const element = (layout: string, declarations: string, content: ReactNode) =>

@@ -39,9 +39,9 @@ const Slot = observer(({ node, build }: { node: LayoutNode; build: ReplacementBu
   const width = `${node.layoutSizingHorizontal === 'HUG' ? 'min-' : ''}width:${node.width}px;`
   const height = `${node.layoutSizingVertical === 'HUG' ? 'min-' : ''}height:${node.height}px;`
   const tap = nodeTap(node)
-  const place = `slot ${styleClass(placement(node) + width + height)}`
+  const className = `slot ${styleClass(placement(node) + width + height)}`
   return (
-    <div data-node={node.name} {...tap} className={tap ? `${place} ${tap.className}` : place}>
+    <div data-node={node.name} {...tap} className={tap ? `${className} ${tap.className}` : className}>
       {replacement}
     </div>
   )

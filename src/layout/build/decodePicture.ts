@@ -6,7 +6,7 @@ import { classStyles } from './styleClass'
  * The decoded pictures, by their full addresses, as CSS gives them back. Browsers forget a decoded picture as soon as
  * nobody holds it, and then draw its place empty until it is decoded again.
  */
-const held = new Map<string, { image: HTMLImageElement; decoded: Promise<void>; isDrawable: boolean }>()
+const images = new Map<string, { image: HTMLImageElement; decoded: Promise<void>; isDrawable: boolean }>()
 /** The new addresses of pictures that failed at first: a browser never loads the old one again. */
 const renewed = new Map<string, string>()
 export const newestAddress = (url: string): string => renewed.get(url) ?? url
@@ -14,15 +14,15 @@ export const newestAddress = (url: string): string => renewed.get(url) ?? url
 const inFull = (url: string) => new URL(url, document.baseURI).href
 
 /** True where a picture can be drawn in the very next frame. */
-export const isDrawable = (url: string) => held.get(inFull(url))?.isDrawable === true
+export const isDrawable = (url: string) => images.get(inFull(url))?.isDrawable === true
 
 /** The paths of the decoded pictures that come with the app. */
 export const decodedPictures = (): string[] =>
-  [...held.keys()].flatMap(address => (address.startsWith(`${location.origin}/`) ? new URL(address).pathname : []))
+  [...images.keys()].flatMap(address => (address.startsWith(`${location.origin}/`) ? new URL(address).pathname : []))
 
 /** Decodes a picture. One that can't be decoded stays an empty place; one whose download failed fills it later. */
 export function decodePicture(url: string): Promise<void> {
-  const known = held.get(inFull(url))
+  const known = images.get(inFull(url))
   if (known) return known.decoded
   const image = new Image()
   image.src = url
@@ -33,7 +33,7 @@ export function decodePicture(url: string): Promise<void> {
       picture.isDrawable = true
     })
   const picture = { image, decoded, isDrawable: false }
-  held.set(inFull(url), picture)
+  images.set(inFull(url), picture)
   return decoded
 }
 

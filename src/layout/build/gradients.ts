@@ -30,8 +30,8 @@ export function gradientFromPaint(
     position: typeof stop.position === 'number' ? stop.position : 0,
     color: cssColour(colorFromJson(stop.color) ?? black),
   }))
-  const listed = (place: (position: number) => string) =>
-    stops.map(({ position, color }) => `${color} ${place(position)}`).join()
+  const listed = (positionCss: (position: number) => string) =>
+    stops.map(({ position, color }) => `${color} ${positionCss(position)}`).join()
   const centre = `${percent(x0)} ${percent(y0)}`
   switch (paint.type) {
     case 'GRADIENT_LINEAR': {

@@ -10,27 +10,27 @@ import { PicturesTogether } from './PicturesTogether'
  */
 export function useImage(
   provider: CachedImageProvider | undefined,
-  place?: RefObject<Element | null>,
+  element?: RefObject<Element | null>,
 ): string | undefined {
-  const shown = useRef<string>(undefined)
+  const shownUrl = useRef<string>(undefined)
   const [, redraw] = useReducer((times: number) => times + 1, 0)
   const together = useContext(PicturesTogether)
   const arrival = useArrival()
   const url = provider?.url
-  const isReady = url !== undefined && (!shown.current || isDrawable(url))
-  if (!provider || isReady) shown.current = url
+  const isReady = url !== undefined && (!shownUrl.current || isDrawable(url))
+  if (!provider || isReady) shownUrl.current = url
   useLayoutEffect(() => {
     if (!provider || isReady) return
     let wanted = true
-    const arrived = place && arrival?.picture(place)
-    const change = shown.current ? together?.begin() : undefined
+    const arrived = element && arrival?.picture(element)
+    const change = shownUrl.current ? together?.begin() : undefined
     const load = async () => {
-      const found = await provider.load()
-      if (found) await decodePicture(found)
+      const loadedUrl = await provider.load()
+      if (loadedUrl) await decodePicture(loadedUrl)
       arrived?.()
       const show = () => {
         if (!wanted) return
-        shown.current = found
+        shownUrl.current = loadedUrl
         redraw()
       }
       if (change) change(show)
@@ -41,6 +41,6 @@ export function useImage(
       wanted = false
       arrived?.()
     }
-  }, [provider, isReady, place, arrival, together])
-  return shown.current
+  }, [provider, isReady, element, arrival, together])
+  return shownUrl.current
 }

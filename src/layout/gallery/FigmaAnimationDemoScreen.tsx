@@ -7,12 +7,12 @@ import { shortName } from './assetPaths'
 import { FigmaAnimationDemoPage } from './FigmaAnimationDemoPage'
 import { ImageButton } from './ImageButton'
 
-interface Shown {
+interface StateProps {
   state: FigmaAnimationDemoPage
 }
 
 /** The page with every animated component, which can be pressed, played and seen in each of its states. */
-function FigmaAnimationDemoScreen({ state }: Shown) {
+function FigmaAnimationDemoScreen({ state }: StateProps) {
   return (
     <main className="gallery">
       <header>
@@ -40,7 +40,7 @@ function FigmaAnimationDemoScreen({ state }: Shown) {
   )
 }
 
-const Variants = observer(({ state }: Shown) => (
+const Variants = observer(({ state }: StateProps) => (
   <p className="variants">
     <span>当前变体: {state.currentVariant}</span>
     {state.controller?.model.variantOptions.map(variant => (
@@ -55,7 +55,7 @@ const Variants = observer(({ state }: Shown) => (
   </p>
 ))
 
-const Component = observer(({ state: { controller, dress } }: Shown) => {
+const Component = observer(({ state: { controller, dress } }: StateProps) => {
   if (!controller) return null
   const { width, height } = controller.model.currentRoot
   return (

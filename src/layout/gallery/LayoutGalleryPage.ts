@@ -37,7 +37,7 @@ export class LayoutGalleryPage extends ScreenState {
   layouts: readonly string[] = []
   chosen = ''
   search = ''
-  shown: readonly DisplayName[] = ['16:9']
+  shownDisplays: readonly DisplayName[] = ['16:9']
   theme = currentColourTheme()
   hasSamples = false
   /** True where every named node has an outline, and the page shows the name of the one under the finger. */
@@ -54,7 +54,7 @@ export class LayoutGalleryPage extends ScreenState {
     this.layouts = await this.own(assetPaths('assets/x/layouts/', '.jzst'))
   }
 
-  get found(): readonly string[] {
+  get foundLayouts(): readonly string[] {
     const wanted = this.search.trim().toLowerCase()
     return this.layouts.filter(path => path.toLowerCase().includes(wanted))
   }
@@ -70,14 +70,14 @@ export class LayoutGalleryPage extends ScreenState {
 
   /** Shows another layout of the list, `by` places further on. */
   step(by: number): void {
-    const next = this.found[this.found.indexOf(this.chosen) + by]
+    const next = this.foundLayouts[this.foundLayouts.indexOf(this.chosen) + by]
     if (next) this.choose(next)
   }
 
   /** Shows or hides a display; at least one of them stays. */
   toggleDisplay(name: DisplayName): void {
-    const shown = displayNames.filter(other => this.shown.includes(other) !== (other === name))
-    if (shown.length > 0) this.shown = shown
+    const shownDisplays = displayNames.filter(other => this.shownDisplays.includes(other) !== (other === name))
+    if (shownDisplays.length > 0) this.shownDisplays = shownDisplays
   }
 
   wear(theme: string): void {

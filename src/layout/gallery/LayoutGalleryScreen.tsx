@@ -8,12 +8,12 @@ import { ImageButton } from './ImageButton'
 import { colourThemes, type DisplayName, displayNames, displays, LayoutGalleryPage } from './LayoutGalleryPage'
 import { LayoutInDisplay } from './LayoutInDisplay'
 
-interface Shown {
+interface StateProps {
   state: LayoutGalleryPage
 }
 
 /** The page with every layout file, for whoever draws: a tap shows the layout as it is on a tablet and on phones. */
-function LayoutGalleryScreen({ state }: Shown) {
+function LayoutGalleryScreen({ state }: StateProps) {
   const { layout, ...bindings } = state.args
   if (layout) return <LayoutInDisplay path={state.chosen} bindings={bindings} />
   const keys = (event: KeyboardEvent) => {
@@ -42,7 +42,7 @@ function LayoutGalleryScreen({ state }: Shown) {
           value={state.search}
           onChange={event => state.find(event.target.value)}
         />
-        {state.found.map(path => (
+        {state.foundLayouts.map(path => (
           <button
             key={path}
             type="button"
@@ -59,7 +59,7 @@ function LayoutGalleryScreen({ state }: Shown) {
   )
 }
 
-const Choices = observer(({ state }: Shown) => (
+const Choices = observer(({ state }: StateProps) => (
   <>
     <span className="pointed">{state.pointedAt || (state.chosen && shortName(state.chosen))}</span>
     <select aria-label="主题" value={state.theme} onChange={event => state.wear(event.target.value)}>
@@ -73,14 +73,14 @@ const Choices = observer(({ state }: Shown) => (
       <ImageButton
         key={name}
         label={name}
-        selected={state.shown.includes(name)}
+        selected={state.shownDisplays.includes(name)}
         onTap={() => state.toggleDisplay(name)}
       />
     ))}
   </>
 ))
 
-const Chosen = observer(({ state }: Shown) => {
+const Chosen = observer(({ state }: StateProps) => {
   const point = (event: PointerEvent) => {
     const node =
       event.target instanceof Element ? event.target.closest<HTMLElement>('[data-node]:not([data-node=""])') : null
@@ -88,7 +88,7 @@ const Chosen = observer(({ state }: Shown) => {
   }
   return (
     <section className="displays" data-names={state.showsNames} onPointerMove={state.showsNames ? point : undefined}>
-      {state.shown.map(name => (
+      {state.shownDisplays.map(name => (
         <Display key={name} name={name}>
           <LayoutInDisplay key={state.chosen + state.theme} path={state.chosen} samples={state.hasSamples} />
         </Display>
@@ -106,9 +106,9 @@ function Display({ name, children }: { name: DisplayName; children: ReactNode })
   )
 }
 
-const Overview = observer(({ state }: Shown) => (
+const Overview = observer(({ state }: StateProps) => (
   <section className="overview">
-    {state.found.map(path => (
+    {state.foundLayouts.map(path => (
       <button key={path} type="button" onClick={() => state.choose(path)}>
         <InSight>
           <LayoutInDisplay path={path} />
@@ -121,15 +121,15 @@ const Overview = observer(({ state }: Shown) => (
 
 /** Builds a layout when it comes into sight, as hundreds of screens at once are too many for any computer. */
 function InSight({ children }: { children: ReactNode }) {
-  const place = useRef<HTMLDivElement>(null)
+  const element = useRef<HTMLDivElement>(null)
   const [seen, setSeen] = useState(false)
   useEffect(() => {
     const watch = new IntersectionObserver(([entry]) => setSeen(entry?.isIntersecting ?? false), { rootMargin: '50%' })
-    if (place.current) watch.observe(place.current)
+    if (element.current) watch.observe(element.current)
     return () => watch.disconnect()
   }, [])
   return (
-    <div ref={place} className="display thumbnail" inert>
+    <div ref={element} className="display thumbnail" inert>
       {seen && children}
     </div>
   )

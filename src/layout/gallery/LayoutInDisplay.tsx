@@ -25,12 +25,12 @@ export function LayoutInDisplay({ path, bindings, samples = false }: LayoutProps
 
   const isScreen = tree.height >= 1000 && tree.width >= 1500
   // Displays are as high as the canvas of a screen.
-  const place = isScreen
+  const size = isScreen
     ? { width: '100%', height: '100%' }
     : { width: `calc(100cqh * ${tree.width / 1242})`, height: `calc(100cqh * ${tree.height / 1242})` }
   return (
     <div className="layout-room">
-      <div style={place}>
+      <div style={size}>
         <LayoutTree
           tree={tree}
           name={shortName(path)}

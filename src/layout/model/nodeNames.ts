@@ -9,17 +9,17 @@ export function normaliseNodeName(text: string): string {
  * name given is kept for each, so that a thousand namesakes aren't compared with one another.
  */
 export class SiblingNames {
-  private readonly taken = new Set<string>()
+  private readonly takenNames = new Set<string>()
   private readonly last = new Map<string, { name: string; count: number }>()
 
   unique(name: string): string {
-    const given = this.last.get(name) ?? { name, count: 0 }
-    while (this.taken.has(given.name)) {
-      given.count++
-      given.name += `(${given.count})`
+    const latest = this.last.get(name) ?? { name, count: 0 }
+    while (this.takenNames.has(latest.name)) {
+      latest.count++
+      latest.name += `(${latest.count})`
     }
-    this.taken.add(given.name)
-    this.last.set(name, given)
-    return given.name
+    this.takenNames.add(latest.name)
+    this.last.set(name, latest)
+    return latest.name
   }
 }

@@ -13,7 +13,7 @@ export interface Painter {
 export function PaintedBox({ painter }: { painter: Painter }) {
   const element = useRef<HTMLCanvasElement>(null)
   const current = useRef(painter)
-  const shown = useRef<PaintedCanvas>(undefined)
+  const paintedCanvas = useRef<PaintedCanvas>(undefined)
   const drawnScale = useContext(DrawnScale)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a screen takes its new size a moment after the window
@@ -25,14 +25,14 @@ export function PaintedBox({ painter }: { painter: Painter }) {
       context.translate(bleed, bleed)
       if (room.width > 0 && room.height > 0) current.current.paint(context, room)
     })
-    shown.current = canvas
+    paintedCanvas.current = canvas
     return () => canvas.dispose()
   }, [drawnScale])
 
   useEffect(() => {
     if (current.current === painter) return
     current.current = painter
-    shown.current?.repaint()
+    paintedCanvas.current?.repaint()
   }, [painter])
 
   const { bleed = 0 } = painter

@@ -43,16 +43,16 @@ function paintImageFill(
   { scaleMode }: LayoutPaint,
   { path, rule, bounds }: Shape,
 ): void {
-  const place = imagePlace(image, scaleMode, bounds)
+  const box = imageBox(image, scaleMode, bounds)
   context.save()
   context.clip(path, rule)
   context.imageSmoothingQuality = 'high'
-  context.drawImage(image, place.x, place.y, place.width, place.height)
+  context.drawImage(image, box.x, box.y, box.width, box.height)
   context.restore()
 }
 
-/** The place of a picture: "FILL" covers the bounds, "FIT" is within them, everything else is stretched to them. */
-export function imagePlace(
+/** The box of a picture: "FILL" covers the bounds, "FIT" is within them, everything else is stretched to them. */
+export function imageBox(
   image: { width: number; height: number },
   scaleMode: LayoutPaint['scaleMode'],
   { left, top, right, bottom }: Bounds,

@@ -105,12 +105,12 @@ export function starPath({ size, cornerRadius = 0 }: LayoutNode): string {
     const reach = index % 2 ? 0.382 * outer : outer
     return { x: size.x / 2 + reach * Math.cos(angle), y: size.y / 2 + reach * Math.sin(angle) }
   })
-  const drawn = corners.map((corner, index) =>
+  const pieces = corners.map((corner, index) =>
     cornerRadius > 0
       ? roundStarCorner(corners.at(index - 1) ?? corner, corner, corners[(index + 1) % 10] ?? corner, cornerRadius)
       : `${corner.x} ${corner.y}`,
   )
-  return `M${drawn.join('L')}Z`
+  return `M${pieces.join('L')}Z`
 }
 
 function roundStarCorner(before: LayoutVector, corner: LayoutVector, after: LayoutVector, radius: number): string {

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { readLayoutNode } from '../model/readLayoutNode'
 import { radarCorners } from './charts/RadarChartPainter'
-import { imagePlace } from './fills'
+import { imageBox } from './fills'
 import { gradientStopColor } from './gradients'
 import { starPath } from './nodeShapes'
 
@@ -10,8 +10,8 @@ it.each([
   ['FIT', { x: 0, y: 25, width: 100, height: 50 }],
   ['STRETCH', { x: 0, y: 0, width: 100, height: 100 }],
   [undefined, { x: 0, y: 0, width: 100, height: 100 }],
-] as const)('a wide picture in a square: %s', (mode, place) => {
-  expect(imagePlace({ width: 200, height: 100 }, mode, { left: 0, top: 0, right: 100, bottom: 100 })).toEqual(place)
+] as const)('a wide picture in a square: %s', (mode, box) => {
+  expect(imageBox({ width: 200, height: 100 }, mode, { left: 0, top: 0, right: 100, bottom: 100 })).toEqual(box)
 })
 
 it.each([

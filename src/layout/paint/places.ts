@@ -5,35 +5,35 @@ import { isStretched, ownSize } from './nodeShapes'
 /** The matrix from a node's own coordinates to those around it, as it is moved, turned and stretched. */
 export function placeOf(node: LayoutNode, overrides?: NodeOverrides): DOMMatrix {
   const { kind, transform, parent } = node
-  const place = new DOMMatrix()
+  const matrix = new DOMMatrix()
   if (kind !== 'COMPONENT' && transform) {
     const [a = 1, b = 0, , , c = 0, d = 1, , , , , , , x = 0, y = 0] = overrides?.transform ?? transform
-    place.a = a
-    place.b = b
-    place.c = c
-    place.d = d
-    place.e = x
-    place.f = y
+    matrix.a = a
+    matrix.b = b
+    matrix.c = c
+    matrix.d = d
+    matrix.e = x
+    matrix.f = y
   } else if (kind !== 'COMPONENT') {
     // What lies in a group is placed in the frame around it.
     const group = parent?.kind === 'GROUP' ? parent : { x: 0, y: 0 }
-    place.translateSelf(node.x - group.x, node.y - group.y)
-    turn(place, node, node.rotation)
+    matrix.translateSelf(node.x - group.x, node.y - group.y)
+    turn(matrix, node, node.rotation)
   }
-  if (kind === 'COMPONENT' || kind === 'INSTANCE') turn(place, node, overrides?.rotation)
+  if (kind === 'COMPONENT' || kind === 'INSTANCE') turn(matrix, node, overrides?.rotation)
   if (overrides?.size && isStretched(node)) {
     const { x, y } = ownSize(node)
-    place.scaleSelf(overrides.size.x / x, overrides.size.y / y)
+    matrix.scaleSelf(overrides.size.x / x, overrides.size.y / y)
   }
-  return place
+  return matrix
 }
 
-/** Turns a place around the node's middle, by radians. */
-function turn(place: DOMMatrix, { width, height }: LayoutNode, angle = 0): void {
+/** Turns a matrix around the node's middle, by radians. */
+function turn(matrix: DOMMatrix, { width, height }: LayoutNode, angle = 0): void {
   if (angle === 0) return
-  place.translateSelf(width / 2, height / 2)
-  place.rotateSelf((angle * 180) / Math.PI)
-  place.translateSelf(-width / 2, -height / 2)
+  matrix.translateSelf(width / 2, height / 2)
+  matrix.rotateSelf((angle * 180) / Math.PI)
+  matrix.translateSelf(-width / 2, -height / 2)
 }
 
 /** The place of a nested component, which fills its node. */

@@ -9,13 +9,13 @@ import { textBounds } from './texts'
  * small.
  */
 export function reachOf(context: CanvasRenderingContext2D, node: LayoutNode, tree: TreeInMotion): Bounds {
-  const own = node.kind === 'TEXT' ? textBounds(context, node) : nodeShapePath(node).bounds
+  const ownBounds = node.kind === 'TEXT' ? textBounds(context, node) : nodeShapePath(node).bounds
   const nested = node.kind === 'INSTANCE' ? tree.instancePainterFor(node.name)?.root : undefined
   const within = nested ? nestedPlace(node, nested) : new DOMMatrix()
   const inner = node.clipsContent ? [] : (nested ?? node).children.filter(child => child.visible)
   return inner
     .map(child => moved(reachOf(context, child, tree), within.multiply(placeOf(child))))
-    .reduce(joined, grown(own, edgeOf(node)))
+    .reduce(joined, grown(ownBounds, edgeOf(node)))
 }
 
 /** How far strokes, shadows and blurs reach beyond the outline. */
@@ -38,13 +38,13 @@ function joined(one: Bounds, other: Bounds): Bounds {
   }
 }
 
-function moved({ left, top, right, bottom }: Bounds, place: DOMMatrix): Bounds {
+function moved({ left, top, right, bottom }: Bounds, matrix: DOMMatrix): Bounds {
   const corners = [
     [left, top],
     [right, top],
     [left, bottom],
     [right, bottom],
-  ].map(([x, y]) => place.transformPoint({ x, y }))
+  ].map(([x, y]) => matrix.transformPoint({ x, y }))
   const across = corners.map(({ x }) => x)
   const down = corners.map(({ y }) => y)
   return { left: Math.min(...across), top: Math.min(...down), right: Math.max(...across), bottom: Math.max(...down) }

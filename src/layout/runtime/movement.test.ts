@@ -9,7 +9,7 @@ describe('curves', () => {
     ['over-damped', { mass: 1, stiffness: 100, damping: 40 }, 0.1, 0.176],
     ['under-damped, past its end', { mass: 1, stiffness: 100, damping: 5 }, 0.3, 1.43],
     ['without mass', { mass: 0, stiffness: 100, damping: 5 }, 0.3, 0.3],
-  ])('a spring %s', (_, spring, time, place) => expect(SpringCurve(spring)(time)).toBeCloseTo(place, 2))
+  ])('a spring %s', (_, spring, time, value) => expect(SpringCurve(spring)(time)).toBeCloseTo(value, 2))
 
   it.each([
     ['LINEAR', 0.25, 0.25],

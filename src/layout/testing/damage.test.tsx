@@ -89,12 +89,12 @@ test('a layout that could not be read is shown as soon as its file is there', as
   setDebugLog(line => lines.push(line))
   let file: Uint8Array<ArrayBuffer> = new Uint8Array([1, 2, 3])
   vi.stubGlobal('fetch', async () => new Response(new Blob([file])))
-  const place = document.createElement('div')
+  const element = document.createElement('div')
   const visit = async () => {
-    const root = createRoot(place, { onUncaughtError: () => {} })
+    const root = createRoot(element, { onUncaughtError: () => {} })
     root.render(<LayoutScreen layout="tipsDialog" texts={{ title: '你好' }} />)
-    await vi.waitFor(() => expect(place.textContent || lines.join()).toMatch(/你好|失败/))
-    const text = place.textContent
+    await vi.waitFor(() => expect(element.textContent || lines.join()).toMatch(/你好|失败/))
+    const text = element.textContent
     root.unmount()
     return text
   }
@@ -108,8 +108,8 @@ test('a layout that could not be read is shown as soon as its file is there', as
 
 test('a view that fails leaves its place empty and comes back with the next drawing', async () => {
   vi.stubGlobal('fetch', async () => new Response(new Uint8Array(deflateSync(files[1] ?? ''))))
-  const place = document.createElement('div')
-  const root = createRoot(place, { onCaughtError: () => {} })
+  const element = document.createElement('div')
+  const root = createRoot(element, { onCaughtError: () => {} })
   const draw = (name: string | undefined) =>
     root.render(
       <LayoutFile
@@ -122,9 +122,9 @@ test('a view that fails leaves its place empty and comes back with the next draw
     throw new Error('nothing to show')
   }
   draw(undefined)
-  await vi.waitFor(() => expect(place.textContent).toContain('你好'))
-  expect(place.textContent).not.toContain('4')
+  await vi.waitFor(() => expect(element.textContent).toContain('你好'))
+  expect(element.textContent).not.toContain('4')
   draw('Lily')
-  await vi.waitFor(() => expect(place.textContent).toContain('4'))
+  await vi.waitFor(() => expect(element.textContent).toContain('4'))
   root.unmount()
 })

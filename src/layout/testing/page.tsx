@@ -36,10 +36,10 @@ export type TestProps = Pick<LayoutTreeProps, 'fit'> & { values?: Record<string,
 window.logged = []
 window.tapped = []
 setDebugLog(text => window.logged.push(text))
-const place = document.createElement('div')
-document.body.append(place)
-const root = createRoot(place)
-let shown = 0
+const element = document.createElement('div')
+document.body.append(element)
+const root = createRoot(element)
+let drawings = 0
 
 window.showLayout = ({ json, size, props: { taps = [], values = {}, ...props } }) => {
   if (!isObject(json)) throw new TypeError('no layout')
@@ -47,7 +47,7 @@ window.showLayout = ({ json, size, props: { taps = [], values = {}, ...props } }
   const handlers = Object.fromEntries(taps.map(name => [name, () => window.tapped.push(name)]))
   flushSync(() =>
     root.render(
-      <div key={shown++} style={{ ...size }}>
+      <div key={drawings++} style={{ ...size }}>
         <LayoutTree tree={tree} taps={handlers} onTreeReady={root => setNodeTexts(root, values)} {...props} />
       </div>,
     ),
@@ -64,7 +64,7 @@ window.paintLayout = async json => {
     root.render(
       <canvas
         ref={element => void painted(element)}
-        key={shown++}
+        key={drawings++}
         style={{ display: 'block', width: '100vw', height: '100vh' }}
       />,
     ),

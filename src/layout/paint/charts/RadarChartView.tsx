@@ -7,14 +7,14 @@ import { type Radar, RadarChartPainter, radarCorners } from './RadarChartPainter
 /** The room around the chart for the names of the skills. */
 const margin = 96
 
-interface Known extends Pick<Radar, 'axes' | 'areaColours' | 'lineColour'> {
+interface RadarChartProps extends Pick<Radar, 'axes' | 'areaColours' | 'lineColour'> {
   size: number
   /** The values from 0 to 1, one for each axis. An unknown one is nothing, which isn't 0. */
   values: readonly (number | undefined)[]
 }
 
 /** A square of paper with a radar chart, which has the names of the skills at its corners. */
-export function RadarChartView({ size, axes, values, areaColours, lineColour }: Known) {
+export function RadarChartView({ size, axes, values, areaColours, lineColour }: RadarChartProps) {
   const rim = radarCorners({ axes, values: axes.map(() => 1) })
   const radius = Math.max(0, size / 2 - margin)
   const painter = useMemo(
@@ -56,9 +56,9 @@ class RadarOnPaper implements Painter {
 
   constructor(
     look: Omit<Radar, 'values'>,
-    private readonly known: readonly (number | undefined)[],
+    private readonly values: readonly (number | undefined)[],
   ) {
-    this.radar = { ...look, values: known.map(value => value ?? 0) }
+    this.radar = { ...look, values: values.map(value => value ?? 0) }
   }
 
   paint(context: CanvasRenderingContext2D, size: Size): void {
@@ -94,7 +94,7 @@ class RadarOnPaper implements Painter {
     if (values.length === 0) return
     new RadarChartPainter(this.radar).paint(context, size)
     for (const [index, corner] of radarCorners(this.radar).entries()) {
-      if (this.known[index] === undefined) continue
+      if (this.values[index] === undefined) continue
       for (const [dot, colour] of [
         [17, '#F9F3E8'],
         [11, lineColour],
