@@ -13,10 +13,10 @@ interface DesignCanvasProps {
 
 /** A page that is laid out by hand in design pixels. It fills its place, and is as wide as that allows. */
 export function DesignCanvas({ className, leastWidth, children }: DesignCanvasProps) {
-  const place = useRef<HTMLDivElement>(null)
+  const container = useRef<HTMLDivElement>(null)
   const [size, setSize] = useState<{ scale: number; width: number; height: number }>()
   useLayoutEffect(() => {
-    const element = place.current
+    const element = container.current
     if (!element) return
     const measure = () => {
       const { clientWidth, clientHeight } = element
@@ -32,7 +32,7 @@ export function DesignCanvas({ className, leastWidth, children }: DesignCanvasPr
     return () => observer.disconnect()
   }, [leastWidth])
   return (
-    <div ref={place} style={{ position: 'relative', width: '100%', height: '100%', overflow: 'hidden' }}>
+    <div ref={container} style={{ position: 'relative', width: '100%', height: '100%', overflow: 'hidden' }}>
       {size && (
         <div
           className={className}

@@ -7,27 +7,27 @@ import { TextField } from './TextField'
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true, visualViewport: null })
 
 test('a name that is chosen while another is still being put together stays', async () => {
-  const told: string[] = []
-  const place = document.body.appendChild(document.createElement('div'))
-  const root = createRoot(place)
+  const texts: string[] = []
+  const element = document.body.appendChild(document.createElement('div'))
+  const root = createRoot(element)
   const show = (value: string, focused: boolean) =>
     act(async () =>
       root.render(
         <TextField
           label="名字"
           value={value}
-          onChange={text => told.push(text)}
+          onChange={text => texts.push(text)}
           focused={focused}
           onFocused={() => {}}
         />,
       ),
     )
   const endWord = () =>
-    act(async () => place.firstElementChild?.dispatchEvent(new Event('compositionend', { bubbles: true })))
+    act(async () => element.firstElementChild?.dispatchEvent(new Event('compositionend', { bubbles: true })))
   await show('Xav', true)
   await endWord()
   await show('Lily', false)
   await endWord()
-  expect(told).toEqual(['Xav'])
+  expect(texts).toEqual(['Xav'])
   await act(async () => root.unmount())
 })

@@ -64,8 +64,8 @@ export function TextField({
   }
   useLayoutEffect(() => {
     if (!typed || typed.composing || !field.current || field.current.value === typed.text) return
-    const place = caretIn(field.current.value, typed.text, typed.caret)
-    field.current.setSelectionRange(place, place)
+    const caret = caretIn(field.current.value, typed.text, typed.caret)
+    field.current.setSelectionRange(caret, caret)
   }, [typed])
   return (
     <input

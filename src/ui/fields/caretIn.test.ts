@@ -9,6 +9,6 @@ test.each([
   ['a sign that no name has', 'Li1|sa', 'Li|sa'],
   ['a whole number is pasted', '+86 138-0013 8000|', '138 0013 8000|'],
 ])('the caret stays where somebody writes: %s', (_, typed, ordered) => {
-  const place = caretIn(ordered.replace('|', ''), typed.replace('|', ''), typed.indexOf('|'))
-  expect(place).toBe(ordered.indexOf('|'))
+  const caret = caretIn(ordered.replace('|', ''), typed.replace('|', ''), typed.indexOf('|'))
+  expect(caret).toBe(ordered.indexOf('|'))
 })

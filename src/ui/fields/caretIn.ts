@@ -5,8 +5,8 @@
 export function caretIn(ordered: string, typed: string, caret: number): number {
   if (caret === typed.length) return ordered.length
   const text = ordered.toLowerCase()
-  let place = 0
+  let position = 0
   for (const character of typed.slice(0, caret).toLowerCase().replaceAll(' ', ''))
-    place = text.indexOf(character, place) + 1 || place
-  return place
+    position = text.indexOf(character, position) + 1 || position
+  return position
 }

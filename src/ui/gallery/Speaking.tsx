@@ -54,11 +54,11 @@ export function Speaking() {
     const onIntensity = (value: number) => {
       if (loudness.current) loudness.current.value = value
     }
-    const heard = await startSpeechEvaluation(line, { maxRecordSeconds: 15, onWords: setWords, onIntensity })
-    if (heard.reason === 'dropped') return
+    const newReading = await startSpeechEvaluation(line, { maxRecordSeconds: 15, onWords: setWords, onIntensity })
+    if (newReading.reason === 'dropped') return
     setListening(false)
-    setReading(heard)
-    setWords(heard.words)
+    setReading(newReading)
+    setWords(newReading.words)
   }
 
   return (

@@ -5,17 +5,17 @@ import { watchSize } from './watchSize'
 
 /** Moq explains something on the page, which stays light: everything that matches the selector `shows`. */
 export function GuideInLight({ shows, ...guide }: GuideWidgetProps & { shows: string }) {
-  const place = useRef<HTMLDivElement>(null)
+  const element = useRef<HTMLDivElement>(null)
   const [corners, setCorners] = useState<Pick<GuideTipProps, 'topLeft' | 'bottomRight'>>()
   useLayoutEffect(() => {
     const measure = () => {
-      if (place.current) setCorners(cornersOf(shows, place.current))
+      if (element.current) setCorners(cornersOf(shows, element.current))
     }
     measure()
     return watchSize(measure)
   }, [shows])
   return (
-    <div ref={place} className="guide-in-light">
+    <div ref={element} className="guide-in-light">
       {corners && <GuideWidget {...guide} {...corners} />}
     </div>
   )

@@ -114,12 +114,12 @@ function OneExplanation({ guide, raised, type, description, say, speaks, target 
     const words = box.current?.querySelector('p')
     const page = box.current?.parentElement
     if (!box.current || !words || !page || !target) return
-    const own = placeWithin(page, box.current)
-    const said = placeWithin(page, words)
+    const ownBox = placeWithin(page, box.current)
+    const wordsBox = placeWithin(page, words)
     // A page that comes back into sight is measured again, and he may stand aside already.
-    const y = said.y - aside
-    const place = { x: said.x, y, width: said.width, height: own.y + own.height + edge - said.y }
-    setAside(stepAside(place, target, page.offsetHeight))
+    const y = wordsBox.y - aside
+    const coveredBox = { x: wordsBox.x, y, width: wordsBox.width, height: ownBox.y + ownBox.height + edge - wordsBox.y }
+    setAside(stepAside(coveredBox, target, page.offsetHeight))
   })
   useLayoutEffect(() => {
     // Done once for each explanation and size of the window: Moq doesn't move while he speaks.

@@ -20,7 +20,7 @@ export type GuideWidgetProps = GuideTipProps & Pick<Explanation, 'speaks'>
  * on that part does the same as the button.
  */
 export function GuideWidget({ target, topLeft, bottomRight, ...explanation }: GuideWidgetProps) {
-  const place = useRef<HTMLDivElement>(null)
+  const element = useRef<HTMLDivElement>(null)
   const clear = highlightRect(topLeft, bottomRight)
   const tapsPass = explanation.type % 2 === 0
   const ending = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -31,7 +31,7 @@ export function GuideWidget({ target, topLeft, bottomRight, ...explanation }: Gu
       ending.current = setTimeout(() => postAppEvent('guide', target), endsAfterMs)
     }
     const tapped = ({ clientX, clientY }: MouseEvent) => {
-      const { left = 0, top = 0 } = place.current?.getBoundingClientRect() ?? {}
+      const { left = 0, top = 0 } = element.current?.getBoundingClientRect() ?? {}
       if (!clear || isInside(clear, { x: clientX - left, y: clientY - top })) void runGuardedTap(end, 'hitTest')
     }
     document.addEventListener('click', tapped, true)
@@ -41,7 +41,7 @@ export function GuideWidget({ target, topLeft, bottomRight, ...explanation }: Gu
   const colour = designColor('蒙版黑色60%')
   const keep = (event: SyntheticEvent) => event.stopPropagation()
   return (
-    <div ref={place} className="guide" data-taps={tapsPass ? (clear ? 'window' : 'all') : 'none'} onClick={keep}>
+    <div ref={element} className="guide" data-taps={tapsPass ? (clear ? 'window' : 'all') : 'none'} onClick={keep}>
       <CutoutMask clear={clear} radius={20} colour={colour && cssColour(colour)} />
       {clear && (
         <div

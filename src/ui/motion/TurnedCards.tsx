@@ -23,7 +23,7 @@ interface TurnedCardsProps {
  * side, and the new ones come from the other, one after the other.
  */
 export function TurnedCards({ page, onTurn, children }: TurnedCardsProps) {
-  const place = useRef<HTMLDivElement>(null)
+  const element = useRef<HTMLDivElement>(null)
   const [{ here, going }, setShown] = useState<{ here: number; going?: number }>({ here: page })
   const turn = useCallback(
     (next: number) => {
@@ -33,26 +33,26 @@ export function TurnedCards({ page, onTurn, children }: TurnedCardsProps) {
     [onTurn],
   )
   useLayoutEffect(() => {
-    if (going === undefined || !place.current) return
+    if (going === undefined || !element.current) return
     const gone = () => setShown({ here })
     if (wantsLessMotion()) gone()
-    else turnOver(place.current, here > going ? 1 : -1, gone)
+    else turnOver(element.current, here > going ? 1 : -1, gone)
   }, [here, going])
   // Whoever goes on quickly sees each page leave before the next one comes.
   const coming = going === undefined && page !== here ? page : undefined
   return (
-    <div ref={place} className="turned-cards">
+    <div ref={element} className="turned-cards">
       {[going, here, coming].map(
-        shown =>
-          shown !== undefined && (
+        shownPage =>
+          shownPage !== undefined && (
             <Page
-              key={shown}
-              page={shown}
-              state={shown === here ? 'here' : shown === going ? 'going' : 'coming'}
-              isWanted={shown === page}
+              key={shownPage}
+              page={shownPage}
+              state={shownPage === here ? 'here' : shownPage === going ? 'going' : 'coming'}
+              isWanted={shownPage === page}
               turn={turn}
             >
-              {children(shown)}
+              {children(shownPage)}
             </Page>
           ),
       )}
@@ -77,8 +77,8 @@ function Page({ page, state, isWanted, turn, children }: PageProps) {
   )
 }
 
-function turnOver(place: HTMLElement, side: 1 | -1, gone: () => void): void {
-  const cards = [...place.querySelectorAll('[data-turn="here"] [data-card]')].filter(isInSight)
+function turnOver(element: HTMLElement, side: 1 | -1, gone: () => void): void {
+  const cards = [...element.querySelectorAll('[data-turn="here"] [data-card]')].filter(isInSight)
   somethingMoves(comingMs + cards.length * laterMs)
   for (const [index, card] of (side > 0 ? cards : cards.reverse()).entries()) {
     card.animate([{ translate: `${side * 1100}px`, opacity: 0, offset: 0 }], {
@@ -88,7 +88,7 @@ function turnOver(place: HTMLElement, side: 1 | -1, gone: () => void): void {
       easing: 'cubic-bezier(0.2, 0.9, 0.3, 1.06)',
     })
   }
-  const old = place.querySelector('[data-turn="going"]')
+  const old = element.querySelector('[data-turn="going"]')
   const leaving = old?.animate([{ translate: `${-side * 600}px`, opacity: 0 }], {
     duration: goingMs,
     easing: 'ease-in',

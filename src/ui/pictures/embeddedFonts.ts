@@ -39,15 +39,15 @@ function neededFaces(view: HTMLElement): Set<CSSFontFaceRule> {
 }
 
 async function withItsFile(face: CSSFontFaceRule): Promise<string> {
-  const [told, path = ''] = /url\("?([^")]+)"?\)/.exec(face.cssText) ?? []
-  if (!told) return face.cssText
+  const [source, path = ''] = /url\("?([^")]+)"?\)/.exec(face.cssText) ?? []
+  if (!source) return face.cssText
   const file = await (await fetch(new URL(path, face.parentStyleSheet?.href ?? document.baseURI))).blob()
   const reader = new FileReader()
   await new Promise(done => {
     reader.onloadend = done
     reader.readAsDataURL(file)
   })
-  return face.cssText.replace(told, `url(${reader.result})`)
+  return face.cssText.replace(source, `url(${reader.result})`)
 }
 
 /** The fonts for the texts of a view, as styles that need no other file. */

@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest'
-import { markPlace } from './regionMarks'
+import { markBox } from './regionMarks'
 
 const photo = { width: 4000, height: 3000 }
-const shown = { width: 1000, height: 1500 }
+const shownSize = { width: 1000, height: 1500 }
 const mark = { width: 50, height: 100 }
 
 test.each([
   ['a word', [400, 600, 1200, 600, 1200, 900, 400, 900], { left: 200, top: 300, width: 75, height: 150 }],
   ['one point', [400, 600], { left: 100, top: 300, width: 0, height: 0 }],
-])('%s is ticked off', (_, numbers, place) => {
+])('%s is ticked off', (_, numbers, box) => {
   const vertices = numbers.flatMap((x, index) => (index % 2 ? [] : [{ x, y: numbers[index + 1] ?? 0 }]))
-  expect(markPlace({ vertices }, photo, shown, mark)).toEqual(place)
+  expect(markBox({ vertices }, photo, shownSize, mark)).toEqual(box)
 })

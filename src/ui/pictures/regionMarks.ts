@@ -19,10 +19,10 @@ export interface MarkedPhoto {
   regions: readonly PhotoRegion[]
 }
 
-/** The place of a mark on a photo that is shown in another size: as high as its region, and from the region's middle on. */
-export function markPlace({ vertices }: PhotoRegion, photo: Size, shown: Size, mark: Size) {
-  const across = vertices.map(({ x }) => (x * shown.width) / photo.width)
-  const down = vertices.map(({ y }) => (y * shown.height) / photo.height)
+/** The box of a mark on a photo that is shown in another size: as high as its region, and from the region's middle on. */
+export function markBox({ vertices }: PhotoRegion, photo: Size, shownSize: Size, mark: Size) {
+  const across = vertices.map(({ x }) => (x * shownSize.width) / photo.width)
+  const down = vertices.map(({ y }) => (y * shownSize.height) / photo.height)
   const top = Math.min(...down)
   const height = Math.max(...down) - top
   const left = (Math.min(...across) + Math.max(...across)) / 2
@@ -33,15 +33,15 @@ export function markPlace({ vertices }: PhotoRegion, photo: Size, shown: Size, m
 export function paintMarkedPhoto(
   pen: CanvasRenderingContext2D | OffscreenCanvasRenderingContext2D,
   { photo, mark, regions }: MarkedPhoto,
-  shown: Size,
+  shownSize: Size,
 ): void {
-  pen.drawImage(photo, 0, 0, shown.width, shown.height)
+  pen.drawImage(photo, 0, 0, shownSize.width, shownSize.height)
   if (!mark) return
   pen.save()
   pen.globalAlpha = 0.7
   for (const region of regions) {
     if (!region.vertices.length) continue
-    const { left, top, width, height } = markPlace(region, photo, shown, mark)
+    const { left, top, width, height } = markBox(region, photo, shownSize, mark)
     pen.drawImage(mark, left, top, width, height)
   }
   pen.restore()

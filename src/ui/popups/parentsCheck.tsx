@@ -15,22 +15,22 @@ const newTask = () => ({ one: factor(), other: factor() })
 
 function ParentsCheck({ answer }: { answer: (isParent: boolean) => void }) {
   const [{ one, other }, setTask] = useState(newTask)
-  const [typed, setTyped] = useState('')
+  const [typedDigits, setTypedDigits] = useState('')
   const [wrong, setWrong] = useState(false)
 
   const type = (digit: string) => {
-    const text = typed + digit
+    const text = typedDigits + digit
     const isWhole = text.length === `${one * other}`.length
     if (isWhole && Number(text) === one * other) return answer(true)
     setWrong(isWhole)
-    setTyped(isWhole ? '' : text)
+    setTypedDigits(isWhole ? '' : text)
     if (isWhole) setTask(newTask)
   }
   return (
     <LayoutScreen
       layout="parentsCheck"
       fit="fitHeight"
-      texts={{ task: `${one} × ${other} =`, answer: typed }}
+      texts={{ task: `${one} × ${other} =`, answer: typedDigits }}
       shown={{ wrong }}
       taps={{ close: () => answer(false), ...byName(digits, digit => [`key_${digit}`, () => type(digit)]) }}
     />

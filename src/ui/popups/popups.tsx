@@ -32,7 +32,7 @@ const comingMs = 280
 const goingMs = 120
 
 const popups = observable.array<Popup>([], { deep: false })
-let made = 0
+let popupCount = 0
 
 /** Shows a view over everything, until somebody calls the function that `build` gets, and that is also the result. */
 export function showOverlayPopup(build: (dismiss: () => void) => ReactNode, options: PopupOptions = {}): () => void {
@@ -48,17 +48,17 @@ export function askOverPage<Answer>(
   options: PopupOptions = {},
 ): Promise<Answer | undefined> {
   return new Promise(resolve => {
-    const asked = (dismiss: () => void) =>
+    const buildContent = (dismiss: () => void) =>
       build(given => {
         resolve(given)
         dismiss()
       })
-    lay(asked, { ...options, onGone: () => resolve(undefined) })
+    lay(buildContent, { ...options, onGone: () => resolve(undefined) })
   })
 }
 
 function lay(build: (dismiss: () => void) => ReactNode, options: Omit<Popup, 'id' | 'content'>): () => void {
-  const id = ++made
+  const id = ++popupCount
   const dismiss = () => close(id)
   popups.push({ ...options, id, content: build(dismiss) })
   if (options.signal?.aborted) dismiss()
@@ -67,11 +67,11 @@ function lay(build: (dismiss: () => void) => ReactNode, options: Omit<Popup, 'id
 }
 
 function close(id: number): void {
-  const place = popups.findIndex(popup => popup.id === id && !popup.leaving)
-  const open = popups[place]
+  const index = popups.findIndex(popup => popup.id === id && !popup.leaving)
+  const open = popups[index]
   if (!open) return
   const leaving = { ...open, leaving: true }
-  popups[place] = leaving
+  popups[index] = leaving
   setTimeout(() => popups.remove(leaving), goingMs)
   open.onGone?.()
   TypedEventBus.fire(new UncoveredEvent())

@@ -35,7 +35,7 @@ export function ScratchCard(props: ScratchCardProps) {
   const { children, cover, enabled = true, revealMs = 0, ref } = props
   const canvas = useRef<HTMLCanvasElement>(null)
   const coverage = useRef<ScratchCoverage>(undefined)
-  const told = useRef(0)
+  const toldProgress = useRef(0)
   const [fade, setFade] = useState<number>()
 
   useLayoutEffect(() => {
@@ -63,8 +63,8 @@ export function ScratchCard(props: ScratchCardProps) {
 
   const finish = (fadeMs: number) => {
     // The finger often moves on before the card is drawn again.
-    if (told.current === 100) return
-    told.current = 100
+    if (toldProgress.current === 100) return
+    toldProgress.current = 100
     setFade(fadeMs)
     props.onProgress?.(100)
     props.onDone?.()
@@ -84,8 +84,8 @@ export function ScratchCard(props: ScratchCardProps) {
     coverage.current.rub({ x, y })
     const { progress } = coverage.current
     if (progress >= 100) return finish(revealMs)
-    if (progress - told.current < 0.1) return
-    told.current = progress
+    if (progress - toldProgress.current < 0.1) return
+    toldProgress.current = progress
     props.onProgress?.(progress)
   }
   const press = (event: PointerEvent<HTMLCanvasElement>) => {

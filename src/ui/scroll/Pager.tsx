@@ -19,11 +19,11 @@ const slack = { within: 5, pastEnds: 10 }
 
 /** Pages as wide as their place, which the finger turns; only the one in sight and its neighbours exist. */
 export function Pager<Page>({ pages, index, keyOf, turnTo, view }: PagerProps<Page>) {
-  const place = useRef<HTMLDivElement>(null)
+  const container = useRef<HTMLDivElement>(null)
   const [strip, setStrip] = useState<StripMotion>()
   const [width, setWidth] = useState(0)
   useLayoutEffect(() => {
-    const element = place.current
+    const element = container.current
     if (!element) return
     const observer = new ResizeObserver(() => setWidth(element.offsetWidth))
     observer.observe(element)
@@ -54,7 +54,7 @@ export function Pager<Page>({ pages, index, keyOf, turnTo, view }: PagerProps<Pa
     if (next !== index) turnTo(next)
   }
   return (
-    <div ref={place} className="pager" onPointerDownCapture={grab}>
+    <div ref={container} className="pager" onPointerDownCapture={grab}>
       <DragStrip
         onReady={setStrip}
         onLetGo={letGo}

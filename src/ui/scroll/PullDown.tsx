@@ -42,16 +42,16 @@ export function PullDown({ renew, children }: PullDownProps) {
     }
   }
 
-  const shown = renewing ? 1 : pulled
+  const progress = renewing ? 1 : pulled
   return (
     <div className="pull-down" onTouchStart={begin} onTouchMove={move} onTouchEnd={letGo} onTouchCancel={letGo}>
       {children}
-      {shown > 0 && (
+      {progress > 0 && (
         <img
           src="/assets/x/images/figmas/img_renew.png"
           alt="刷新"
           data-turns={renewing}
-          style={{ opacity: shown, translate: `-50% ${shown * 120}px`, rotate: `${shown * 270}deg` }}
+          style={{ opacity: progress, translate: `-50% ${progress * 120}px`, rotate: `${progress * 270}deg` }}
         />
       )}
     </div>

@@ -25,7 +25,7 @@ export class StripMotion {
   /** The length of the strip's visible part. */
   view = 1
   /** Where the strip was moved to. A wider window may change the position, and a narrower one brings it back. */
-  private place = 0
+  private movedTo = 0
   private speed = 0
   private held = false
   private target?: { position: number; done: () => void }
@@ -37,9 +37,9 @@ export class StripMotion {
     this.view = view
     this.end = Math.max(0, content - view)
     if (this.held || this.stopFrames) return
-    const { place } = this
-    this.jumpTo(place)
-    this.place = place
+    const { movedTo } = this
+    this.jumpTo(movedTo)
+    this.movedTo = movedTo
   }
 
   jumpTo(position: number): void {
@@ -124,7 +124,7 @@ export class StripMotion {
   }
 
   private moveTo(position: number): void {
-    this.position = this.place = position
+    this.position = this.movedTo = position
     this.listener.moved(position)
   }
 

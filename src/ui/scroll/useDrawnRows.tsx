@@ -43,12 +43,12 @@ export function useDrawnRows<Item>({
   const step = (across ? width : height) + gap
   const count = Math.ceil(items.length / columns)
   const firstShown = ({ position }: typeof window) => Math.floor(position / step)
-  const shown = ({ view }: typeof window) => Math.ceil(view / step) + 1
-  const { first, end } = linesNear(size ? count : 0, firstShown(window), shown(window))
+  const shownCount = ({ view }: typeof window) => Math.ceil(view / step) + 1
+  const { first, end } = linesNear(size ? count : 0, firstShown(window), shownCount(window))
 
   const length = gap + count * step
   const breadth = gap + columns * ((across ? height : width) + gap)
-  const built = (end - first) * columns
+  const builtCount = (end - first) * columns
   const placeOf = (index: number) => {
     const line = Math.floor(index / columns)
     const column = index % columns
@@ -66,13 +66,15 @@ export function useDrawnRows<Item>({
     space: across ? { width: length, height: breadth } : { width: breadth, height: length },
     moved(position: number, view: number): void {
       const now = { position, view }
-      setWindow(before => (firstShown(before) === firstShown(now) && shown(before) === shown(now) ? before : now))
+      setWindow(before =>
+        firstShown(before) === firstShown(now) && shownCount(before) === shownCount(now) ? before : now,
+      )
     },
     rows: items.slice(first * columns, end * columns).map((item, drawn) => {
       const index = first * columns + drawn
       return (
         // A row that leaves at one end is used again at the other for another item, which is much quicker.
-        <div key={index % built} className="drawn-row" style={placeOf(index)}>
+        <div key={index % builtCount} className="drawn-row" style={placeOf(index)}>
           <Row row={row} item={item} index={index} />
         </div>
       )

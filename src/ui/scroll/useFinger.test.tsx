@@ -15,10 +15,10 @@ function Strip({ motion }: { motion: StripMotion }) {
 test('a mouse draws a strip until it is let go, also where that was over something else', async () => {
   const motion = new StripMotion({ moved() {} })
   motion.measure(3000, 1000)
-  const place = document.body.appendChild(document.createElement('div'))
-  const root = createRoot(place)
+  const element = document.body.appendChild(document.createElement('div'))
+  const root = createRoot(element)
   await act(async () => root.render(<Strip motion={motion} />))
-  const strip = place.firstElementChild
+  const strip = element.firstElementChild
   const tell = (type: string, clientX: number, buttons: number) =>
     strip?.dispatchEvent(new PointerEvent(type, { bubbles: true, pointerId: 1, clientX, buttons }))
 

@@ -88,7 +88,7 @@ function Slider({
   useEffect(() => {
     if (!drag.current) setValue(within(initialValue))
   }, [initialValue])
-  const shown = restsLeft && !enabled ? 0 : value
+  const shownValue = restsLeft && !enabled ? 0 : value
 
   const move = (next: number) => {
     setValue(within(next))
@@ -130,7 +130,7 @@ function Slider({
 
   const style = {
     '--size': `${size}px`,
-    '--value': shown,
+    '--value': shownValue,
     '--loaded': loaded,
     '--filled': color('3辅助色'),
     '--rest': color(rest),
@@ -145,7 +145,7 @@ function Slider({
         aria-disabled={!enabled}
         aria-valuemin={0}
         aria-valuemax={100}
-        aria-valuenow={Math.round(shown * 100)}
+        aria-valuenow={Math.round(shownValue * 100)}
         onPointerDown={pick}
         onPointerMove={draw}
         onPointerUp={drop}

@@ -18,7 +18,7 @@ const at = (element: HTMLElement, top: number, height: number) => {
 test.each([
   ['in the middle of the page', 400, 20],
   ['at the upper edge, as where a keyboard leaves little room', 30, 110],
-])('a message keeps clear of a field %s', (_where, fieldAt, place) => {
+])('a message keeps clear of a field %s', (_where, fieldAt, top) => {
   Object.assign(window, { innerHeight: 1000 })
   document.body.innerHTML = '<input /><div></div>'
   const [field, messages] = document.body.children as unknown as [HTMLInputElement, HTMLElement]
@@ -28,6 +28,6 @@ test.each([
   expect(messages.style.top).toBe('')
   field.focus()
   const end = keepClear(messages)
-  expect(Number.parseFloat(messages.style.top)).toBe(place)
+  expect(Number.parseFloat(messages.style.top)).toBe(top)
   end()
 })

@@ -15,8 +15,8 @@ export function keepClear(messages: HTMLElement): () => void {
     const { top, bottom } = field.getBoundingClientRect()
     const room = wholeWindow().height * gap
     const edge = (visualViewport?.offsetTop ?? 0) + room
-    const place = edge + messages.offsetHeight + room > top && edge < bottom ? bottom + room : edge
-    messages.style.top = `${place - (messages.offsetParent?.getBoundingClientRect().top ?? 0)}px`
+    const messagesTop = edge + messages.offsetHeight + room > top && edge < bottom ? bottom + room : edge
+    messages.style.top = `${messagesTop - (messages.offsetParent?.getBoundingClientRect().top ?? 0)}px`
   }
   let frame = 0
   // The page moves first, as far as the field needs.

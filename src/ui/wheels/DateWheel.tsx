@@ -16,7 +16,7 @@ export function DateWheel({ day, latest, onTurned }: DateWheelProps) {
       unit={unit}
       values={values.map(String)}
       chosen={values.indexOf(day[part])}
-      onChosen={place => onTurned(turnedTo(day, { [part]: values[place] }, latest))}
+      onChosen={index => onTurned(turnedTo(day, { [part]: values[index] }, latest))}
     />
   )
   return (
