@@ -6,14 +6,14 @@ import { CircularPicture } from '@/ui/pictures/PathImage'
 import type { ProfilePage } from './ProfilePage'
 import { birthdayInWords } from './profileRules'
 
-const places = [1, 2, 3, 4, 5, 6] as const
+const numbers = [1, 2, 3, 4, 5, 6] as const
 
 /** The panel over the profile page in which the child changes its picture and its name. */
 export const ProfileEdit = observer(({ state }: { state: ProfilePage }) => {
   const leave = useWayBack()
   const { name, sex, birthday, headImgUri } = UserAccount.instance.student
-  const faceAt = (place: number) => state.faces[place - 1]
-  const isChosen = (place: number) => faceAt(place) !== undefined && faceAt(place) === headImgUri
+  const faceAt = (number: number) => state.faces[number - 1]
+  const isChosen = (number: number) => faceAt(number) !== undefined && faceAt(number) === headImgUri
   return (
     <div className="profile-edit">
       <LayoutScreen
@@ -23,18 +23,21 @@ export const ProfileEdit = observer(({ state }: { state: ProfilePage }) => {
         shown={{
           girl_chosen: sex === 'girl',
           boy_chosen: sex === 'boy',
-          ...byName(places, place => [`face_${place}`, faceAt(place) !== undefined]),
-          ...byName(places, place => [`face_${place}_chosen`, isChosen(place)]),
-          ...byName(places, place => [`face_${place}_mark`, isChosen(place)]),
+          ...byName(numbers, number => [`face_${number}`, faceAt(number) !== undefined]),
+          ...byName(numbers, number => [`face_${number}_chosen`, isChosen(number)]),
+          ...byName(numbers, number => [`face_${number}_mark`, isChosen(number)]),
         }}
-        nodes={byName(places, place => [`picture_${place}`, () => <CircularPicture path={faceAt(place)} size={140} />])}
+        nodes={byName(numbers, number => [
+          `picture_${number}`,
+          () => <CircularPicture path={faceAt(number)} size={140} />,
+        ])}
         taps={{
           name: state.changeName,
           birthday: state.changeBirthday,
           girl: () => state.chooseSex('girl'),
           boy: () => state.chooseSex('boy'),
           close: state.opensToEdit ? leave : state.closePanel,
-          ...byName(places, place => [`face_${place}`, () => state.choosePicture(faceAt(place) ?? '')]),
+          ...byName(numbers, number => [`face_${number}`, () => state.choosePicture(faceAt(number) ?? '')]),
         }}
       />
     </div>

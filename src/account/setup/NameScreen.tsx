@@ -5,27 +5,27 @@ import { NameField } from './NameField'
 import { NameQuestion } from './NameQuestion'
 import { wayOn } from './wayOn'
 
-const places = [1, 2, 3, 4, 5, 6] as const
+const numbers = [1, 2, 3, 4, 5, 6] as const
 
 const NameScreen = ({ state }: { state: NameQuestion }) => {
   const nodes = useMemo(() => ({ name: () => <NameField state={state} /> }), [state])
   const { shown, taps } = wayOn(state)
-  const proposal = (place: number) => state.proposals[place - 1] ?? ''
+  const proposal = (number: number) => state.proposals[number - 1] ?? ''
   return (
     <LayoutScreen
       layout="NameStage"
       fit="fitHeight"
       nodes={nodes}
-      texts={byName(places, place => [`name_${place}_text`, proposal(place)])}
+      texts={byName(numbers, number => [`name_${number}_text`, proposal(number)])}
       shown={{
         ...shown,
         ...state.steps,
-        ...byName(places, place => [`name_${place}_chosen`, proposal(place) === state.name]),
+        ...byName(numbers, number => [`name_${number}_chosen`, proposal(number) === state.name]),
       }}
       taps={{
         ...taps,
         listen: state.listen,
-        ...byName(places, place => [`name_${place}`, () => state.choose(proposal(place))]),
+        ...byName(numbers, number => [`name_${number}`, () => state.choose(proposal(number))]),
       }}
     />
   )

@@ -15,19 +15,19 @@ interface Choice<Card extends string> {
   page: SetupPage
   /** The names of the cards in the layout, each with its answer. */
   cards: readonly (readonly [Card, answer: string])[]
-  known?: () => string | null | undefined
+  knownAnswer?: () => string | null | undefined
   keep: (answer: string) => boolean | Promise<boolean>
   finish?: (answer: string) => void
 }
 
 /** Makes the page of a question that is answered with one of a few cards. `show` gives the layout what belongs to them. */
 function choiceScreen<const Card extends string>(
-  { page, cards, known, keep, finish }: Choice<Card>,
+  { page, cards, knownAnswer, keep, finish }: Choice<Card>,
   show: (bound: ReturnType<typeof bindCards<Card>>) => ReactNode,
 ) {
   class ChoiceQuestion extends SetupQuestion {
     protected readonly page = page
-    answer = known?.() ?? ''
+    answer = knownAnswer?.() ?? ''
 
     get answered(): boolean {
       return cards.some(([, answer]) => answer === this.answer)
@@ -79,7 +79,7 @@ export const sexScreen = choiceScreen(
       ['boy', 'boy'],
       ['girl', 'girl'],
     ],
-    known: () => student().sex,
+    knownAnswer: () => student().sex,
     keep(sex) {
       // A new child's answer is saved together with its name.
       if (student().name) return saveStudentInfo({ sex })
@@ -95,7 +95,7 @@ export const ageScreen = choiceScreen(
     page: '/Age_stage',
     cards: ageCards,
     // A child that has just told its birthday needs only to confirm its age.
-    known: () => student().ageRange || ageRangeOn(dayOf(clock.now()), student().birthday),
+    knownAnswer: () => student().ageRange || ageRangeOn(dayOf(clock.now()), student().birthday),
     keep(ageRange) {
       tellStudent({ ageRange })
       return true
@@ -108,7 +108,7 @@ export const abilityScreen = choiceScreen(
   {
     page: '/Englevel_stage',
     cards: abilityCards,
-    known: () => student().engLevel,
+    knownAnswer: () => student().engLevel,
     keep: ability => saveAgeAndAbility(student().ageRange ?? '', ability),
   },
   bound => <LayoutScreen layout="EnglevelStage" fit="fitHeight" {...bound} />,

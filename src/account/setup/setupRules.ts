@@ -93,8 +93,8 @@ export function nameIn(text: string): string {
 }
 
 /** The day at which the wheel begins: the child's known birthday, or that of a child who is seven today. */
-export function birthdayBefore(told: string | null | undefined, today: Day): Day {
-  const time = Date.parse(told ?? '')
+export function birthdayBefore(birthday: string | null | undefined, today: Day): Day {
+  const time = Date.parse(birthday ?? '')
   return Number.isNaN(time) ? turnedTo(today, { year: today.year - 7 }, today) : dayOf(time)
 }
 
