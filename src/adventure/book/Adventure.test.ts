@@ -48,7 +48,7 @@ const detail: LessonDetail = {
   stage: 1,
   lessonStages: [1, 2, 3, 4].map(stage => ({ id: 70 + stage, stage, stageType: stage })),
 }
-const page = (place: number) => `/LessonPreviewTestPage?stage=${place}`
+const page = (index: number) => `/LessonPreviewTestPage?stage=${index}`
 let adventure: Adventure
 
 beforeEach(() => {
@@ -66,9 +66,9 @@ test.each([
   ['whoever leaves the story has done nothing', 1, undefined, ['story']],
   ['a story without one right answer was played all the same', 1, 0, ['story', 0, page(2)]],
   ['after the story comes the next part', 1, 0.8, ['story', 0.8, page(2)]],
-])('%s', async (_, place, hears, expected) => {
+])('%s', async (_, index, hears, expected) => {
   child.hears = hears
-  await adventure.play(place)
+  await adventure.play(index)
   expect(met).toEqual(expected)
   expect(adventureAtHand.detail?.lessonId).toBe(7)
 })

@@ -97,20 +97,20 @@ export class Adventure {
    * Plays a part. Done when the child is back; true where it may have got further. Each part leads on to the next. A
    * second tap while a part opens is ignored.
    */
-  async play(place: number): Promise<boolean> {
+  async play(index: number): Promise<boolean> {
     if (this.isPlaying) return false
     this.isPlaying = true
-    return this.playFrom(place).finally(this.ended)
+    return this.playFrom(index).finally(this.ended)
   }
 
-  private async playFrom(place: number): Promise<boolean> {
-    const part = await this.prepared(place)
+  private async playFrom(index: number): Promise<boolean> {
+    const part = await this.prepared(index)
     if (!part) return false
     adventureAtHand.giftStonehls = 0
     adventureAtHand.addMagicCount = 0
     const wasWhole = this.isWhole
     if (isStory(part) && !(await this.tellStory(part))) return false
-    await this.openPages(isStory(part) ? place + 1 : place, wasWhole)
+    await this.openPages(isStory(part) ? index + 1 : index, wasWhole)
     return true
   }
 
@@ -122,18 +122,18 @@ export class Adventure {
    * Makes sure that the child has a name and the microphone, and that the lesson is loaded. The trial lesson asks
    * nobody for a name.
    */
-  private async prepared(place: number): Promise<LessonStageRecord | undefined> {
+  private async prepared(index: number): Promise<LessonStageRecord | undefined> {
     preloadScreen(legacyScreen(stagePage))
     const isForEverybody = isTrialLesson(this.lesson.lessonId)
     if (!(await this.screen.own(isReadyToPlay({ isForEverybody })))) return undefined
     // A story is a second download, after that of the lesson.
-    if (!this.detail && isStory({ stageType: place + 1 })) notices.expectDownloads(2)
+    if (!this.detail && isStory({ stageType: index + 1 })) notices.expectDownloads(2)
     if (!this.detail && !(await this.load())) return undefined
     if (this.detail) this.lay(this.detail)
     void mayFail(generateNameVoicesOnce(this))
     if (!isForEverybody) postLatestCourse(this.lesson.lessonId)
     speechStats.reset()
-    return this.detail?.lessonStages[place]
+    return this.detail?.lessonStages[index]
   }
 
   /** Plays the story. True once it was played to its end: a story that the child leaves doesn't count. */
@@ -154,15 +154,15 @@ export class Adventure {
     return true
   }
 
-  private async openPages(place: number, wasWhole: boolean): Promise<void> {
-    if (place >= (this.detail?.sumStage ?? 4)) return
-    const page = `${stagePage}?stage=${place}`
-    const brought = await this.screen.own(legacyNavigate<StagePageResult>(mainRouter().stack, page))
+  private async openPages(index: number, wasWhole: boolean): Promise<void> {
+    if (index >= (this.detail?.sumStage ?? 4)) return
+    const page = `${stagePage}?stage=${index}`
+    const result = await this.screen.own(legacyNavigate<StagePageResult>(mainRouter().stack, page))
     // The trial lesson isn't counted.
     if (isTrialLesson(this.lesson.lessonId)) return
     void refreshStudyNewStatus()
     void mayFail(askShareReward(this.lesson.lessonId))
-    const reward = { gems: brought?.giftStonehls ?? 0, experience: brought?.addMagicCount ?? 0 }
+    const reward = { gems: result?.giftStonehls ?? 0, experience: result?.addMagicCount ?? 0 }
     if (isReward(reward)) await this.screen.own(showReward(reward))
     else if (this.isWhole && !wasWhole) debugLog('学完4各环节')
     if (isReward(reward) || (this.isWhole && !wasWhole)) void mayFail(fetchPopupComment())

@@ -88,17 +88,17 @@ export class AdventureLessonPage extends ScreenState {
     void this.openPart(0)
   }
 
-  async openPart(place: number): Promise<void> {
+  async openPart(index: number): Promise<void> {
     const { adventure, lesson } = this
-    if (partState(adventure.reached, adventure.detail?.lessonStages[place]?.stageType) === 'locked') {
+    if (partState(adventure.reached, adventure.detail?.lessonStages[index]?.stageType) === 'locked') {
       vibrateDevice(shortBuzzMs)
-      return this.refusal.say(place)
+      return this.refusal.say(index)
     }
-    const about = { userID: AppState.instance.userId, stage: place, lessonID: lesson.lessonId }
+    const about = { userID: AppState.instance.userId, stage: index, lessonID: lesson.lessonId }
     trackAnalyticsEvent(adventure.isWhole ? 'PlayAgain_Click' : 'Explore_Click', about)
     if (this.isTrial) void mayFail(reportBeforeLesson())
     this.voice.stop()
-    await adventure.play(place)
+    await adventure.play(index)
   }
 
   /** Opens the letter with the report on this lesson. */

@@ -20,14 +20,14 @@ import { StageProgressRing } from './StageProgressRing'
 
 preloadLayouts('lessonBook', 'lessonPart', 'lessonWord')
 
-interface Shown {
+interface StateProps {
   state: AdventureLessonPage
 }
 
-const places = [0, 1, 2, 3] as const
+const indexes = [0, 1, 2, 3] as const
 
 /** The page of a lesson on the island or the bookshelf: its words on the left, its four parts on the right. */
-export default screen(AdventureLessonPage, ({ state }: Shown) => {
+export default screen(AdventureLessonPage, ({ state }: StateProps) => {
   const { lesson, adventure, title } = state
   const leave = useWayBack()
   const consult = useMemo(() => new ConsultButtonNotifier(serverConfig), [])
@@ -43,7 +43,7 @@ export default screen(AdventureLessonPage, ({ state }: Shown) => {
         nodes={{
           words: () => <Words state={state} />,
           consult: () => <ConsultEntry consult={consult} onConsult={() => openWeChatCustomerService()} bubble />,
-          ...byName(places, place => [`part${place + 1}`, () => <Part state={state} place={place} />]),
+          ...byName(indexes, index => [`part${index + 1}`, () => <Part state={state} index={index} />]),
         }}
         taps={{ btn_back: leave, title: state.sayTitle, report: state.openReport }}
       />
@@ -52,7 +52,7 @@ export default screen(AdventureLessonPage, ({ state }: Shown) => {
   )
 })
 
-const Words = observer(({ state }: Shown) => (
+const Words = observer(({ state }: StateProps) => (
   <DrawnList
     part="lessonWord"
     items={state.words}
@@ -62,13 +62,13 @@ const Words = observer(({ state }: Shown) => (
   />
 ))
 
-const Part = observer(({ state, place }: Shown & { place: number }) => {
+const Part = observer(({ state, index }: StateProps & { index: number }) => {
   const { adventure, refusal, lesson } = state
-  const part = adventure.detail?.lessonStages[place]
+  const part = adventure.detail?.lessonStages[index]
   if (!part) return null
   const now = partState(adventure.reached, part.stageType)
   const look = partLook(part.stageType)
-  const mood = refusal.of === place ? 'refused' : now === 'current' ? livingClass('beats') : ''
+  const mood = refusal.of === index ? 'refused' : now === 'current' ? livingClass('beats') : ''
   const ownScene = isStory(part) && lesson.cover ? addressOnHost(lesson.cover) : undefined
   return (
     <div className={`lesson-part ${mood}`} data-part={now}>
@@ -77,8 +77,8 @@ const Part = observer(({ state, place }: Shown & { place: number }) => {
         texts={{ title: look.title }}
         pictures={{ img_scene_story: ownScene ?? `img_scene_${look.scene}`, img_star1: starPicture(scoreOf(part)) }}
         shown={{ locked: now === 'locked', current: now === 'current', result: now === 'done' }}
-        nodes={{ ring: () => <StageProgressRing place={place} score={scoreOf(part)} /> }}
-        taps={{ lessonPart: () => state.openPart(place) }}
+        nodes={{ ring: () => <StageProgressRing index={index} score={scoreOf(part)} /> }}
+        taps={{ lessonPart: () => state.openPart(index) }}
       />
     </div>
   )

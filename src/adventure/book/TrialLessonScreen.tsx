@@ -13,12 +13,12 @@ import { StageProgressRing } from './StageProgressRing'
 
 preloadLayouts('trialBook', 'trialPart', 'lessonWord')
 
-interface Shown {
+interface StateProps {
   state: AdventureLessonPage
 }
 
 /** The page of the trial lesson: a book with a list of its parts. */
-export default screen(AdventureLessonPage, ({ state }: Shown) => (
+export default screen(AdventureLessonPage, ({ state }: StateProps) => (
   <LayoutScreen
     layout="trialBook"
     fit="fitHeight"
@@ -30,7 +30,7 @@ export default screen(AdventureLessonPage, ({ state }: Shown) => (
 ))
 
 /** The lesson's own words, without those that are only shown beside them. */
-const Words = observer(({ state }: Shown) => (
+const Words = observer(({ state }: StateProps) => (
   <DrawnList
     part="lessonWord"
     items={state.words.filter(({ extra }) => extra !== 1)}
@@ -40,22 +40,22 @@ const Words = observer(({ state }: Shown) => (
   />
 ))
 
-const Parts = observer(({ state }: Shown) => (
+const Parts = observer(({ state }: StateProps) => (
   <div className="trial-parts">
-    {state.adventure.detail?.lessonStages.map((part, place) => (
-      <Part key={part.id} state={state} place={place} />
+    {state.adventure.detail?.lessonStages.map((part, index) => (
+      <Part key={part.id} state={state} index={index} />
     ))}
   </div>
 ))
 
-const Part = observer(({ state, place }: Shown & { place: number }) => {
+const Part = observer(({ state, index }: StateProps & { index: number }) => {
   const { adventure, refusal, isTrial } = state
   const parts = adventure.detail?.lessonStages ?? []
-  const part = parts[place]
+  const part = parts[index]
   if (!part) return null
-  const now = isTrial ? triedParts.stateOf(place, parts) : partState(adventure.reached, part.stageType)
+  const now = isTrial ? triedParts.stateOf(index, parts) : partState(adventure.reached, part.stageType)
   const look = partLook(part.stageType)
-  const mood = refusal.of === place ? 'refused' : now === 'current' ? livingClass('beats') : ''
+  const mood = refusal.of === index ? 'refused' : now === 'current' ? livingClass('beats') : ''
   return (
     <div className={mood} data-part={now}>
       <LayoutScreen
@@ -63,8 +63,8 @@ const Part = observer(({ state, place }: Shown & { place: number }) => {
         texts={{ title: look.english, chinese: look.chinese }}
         pictures={{ img_part_story: `img_part_${look.scene}`, img_star1: starPicture(scoreOf(part)) }}
         shown={{ locked: now === 'locked', current: now === 'current', result: now === 'done' }}
-        nodes={{ ring: () => <StageProgressRing place={place} score={scoreOf(part)} /> }}
-        taps={{ trialPart: () => state.openPart(place) }}
+        nodes={{ ring: () => <StageProgressRing index={index} score={scoreOf(part)} /> }}
+        taps={{ trialPart: () => state.openPart(index) }}
       />
     </div>
   )

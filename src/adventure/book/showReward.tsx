@@ -7,14 +7,14 @@ import type { Reward } from '../flow/partRules'
 /** Shows the gems and the experience that a part has brought. Done when the child closes them. */
 export function showReward({ gems, experience }: Reward): Promise<void> {
   void SoundEffectPlayer.instance.playEffect('music/card_right.mp3')
-  return askOverPage<void>(seen => (
+  return askOverPage<void>(close => (
     <LayoutScreen
       layout="adventureReward"
       fit="fitHeight"
       texts={{ gem_count: `+${gems}`, experience_count: `+${experience}` }}
       shown={{ gems: gems > 0, gem_pile: gems > 0, experience: experience > 0, star_pile: gems <= 0 }}
       nodes={{ burst: () => <StarBurst /> }}
-      taps={{ done: () => seen() }}
+      taps={{ done: () => close() }}
     />
   ))
 }

@@ -67,7 +67,7 @@ export class Call {
       endSpeech: false,
       film: observableRef,
     })
-    this.unlisten = this.host.status.listen(() => this.heard())
+    this.unlisten = this.host.status.listen(() => this.onStatus())
   }
 
   /** True once Jim has said his first words on this page. */
@@ -203,7 +203,7 @@ export class Call {
     else this.phase = 'DEFAULT'
   }
 
-  private heard(): void {
+  private onStatus(): void {
     const { page, host, phase } = this
     const { status, data } = host.status
     if (!page) return

@@ -30,15 +30,15 @@ afterEach(() => {
 
 function begin() {
   const pose = new StageStatusNotifier()
-  const told: string[] = []
-  pose.listen(() => told.push(pose.status))
+  const statuses: string[] = []
+  pose.listen(() => statuses.push(pose.status))
   const role = new RoleAnimator(pose, () => line)
   const card = new AssessCard()
   const assessment = new PreviewAssessment(line, card, event => role.onAnimationEvent(event, line))
-  return { assessment, card, told, role }
+  return { assessment, card, statuses, role }
 }
 
-const heard = (score: number, reason?: Reading['reason']): Reading => ({
+const readingOf = (score: number, reason?: Reading['reason']): Reading => ({
   score,
   passed: score >= 6,
   words: [],
@@ -48,10 +48,10 @@ const heard = (score: number, reason?: Reading['reason']): Reading => ({
 })
 
 test('the child hears itself before it is judged, and may read again', async () => {
-  const { assessment, card, told } = begin()
+  const { assessment, card, statuses } = begin()
   let playedBack = () => {}
   vi.mocked(playLocalRecording).mockImplementation(() => new Promise(resolve => (playedBack = resolve)))
-  vi.mocked(startSpeechEvaluation).mockResolvedValueOnce(heard(3)).mockResolvedValueOnce(heard(8.7))
+  vi.mocked(startSpeechEvaluation).mockResolvedValueOnce(readingOf(3)).mockResolvedValueOnce(readingOf(8.7))
   for (const [picture, pose] of [
     ['False', 'FALSE'],
     ['True', 'TRUE'],
@@ -64,7 +64,7 @@ test('the child hears itself before it is judged, and may read again', async () 
     await vi.advanceTimersByTimeAsync(0)
     expect(assessment.picture).toEqual(picture)
     expect(card.event).toEqual(picture)
-    expect(told.at(-1)).toEqual(pose)
+    expect(statuses.at(-1)).toEqual(pose)
   }
   expect(startSpeechEvaluation).toHaveBeenCalledTimes(2)
   const upload = { voicePath: '/1.mp3', key: '0_9_203_a tiger', lessonId: 9, score: 87 }
@@ -80,7 +80,7 @@ test('the sentence follows the voice, keeps what it has heard, and is whole once
       options?.onWords?.(Array.from({ length: count }, () => ({ word: '', score: 9 })))
       seen.push(assessment.heardLetters)
     }
-    return heard(9)
+    return readingOf(9)
   })
   assessment.showAndStart()
   await vi.advanceTimersByTimeAsync(300)
@@ -88,19 +88,19 @@ test('the sentence follows the voice, keeps what it has heard, and is whole once
 })
 
 test('nobody has to listen to silence', async () => {
-  vi.mocked(startSpeechEvaluation).mockResolvedValueOnce({ ...heard(0), reason: 'silent' })
-  const { assessment, told } = begin()
+  vi.mocked(startSpeechEvaluation).mockResolvedValueOnce({ ...readingOf(0), reason: 'silent' })
+  const { assessment, statuses } = begin()
   assessment.showAndStart()
   await vi.advanceTimersByTimeAsync(300)
-  expect(told).toEqual(['FALSE'])
+  expect(statuses).toEqual(['FALSE'])
   expect(playLocalRecording).not.toHaveBeenCalled()
 })
 
 test('what a call or a lock has cut off is read again; without a microphone the lesson goes on, and nothing was wrong', async () => {
-  const { assessment, told } = begin()
+  const { assessment, statuses } = begin()
   vi.mocked(startSpeechEvaluation)
-    .mockResolvedValueOnce(heard(0, 'interrupted'))
-    .mockResolvedValueOnce(heard(0, 'refused'))
+    .mockResolvedValueOnce(readingOf(0, 'interrupted'))
+    .mockResolvedValueOnce(readingOf(0, 'refused'))
   page.visibilityState = 'hidden'
   assessment.showAndStart()
   await vi.advanceTimersByTimeAsync(1000)
@@ -108,15 +108,15 @@ test('what a call or a lock has cut off is read again; without a microphone the 
   page.visibilityState = 'visible'
   page.dispatchEvent(new Event('visibilitychange'))
   await vi.advanceTimersByTimeAsync(600)
-  expect(told).toEqual(['ending'])
+  expect(statuses).toEqual(['ending'])
 })
 
 test('a lesson hears each news once, and none of a page before', async () => {
-  const { told, role } = begin()
+  const { statuses, role } = begin()
   for (const event of ['START', 'TRUE', 'TRUE', 'CLICK', 'END', 'END'] as const) {
     role.onAnimationEvent(event, line)
     role.onAnimationEvent('FALSE', {})
     await vi.advanceTimersByTimeAsync(0)
   }
-  expect(told).toEqual(['TRUE', 'ending'])
+  expect(statuses).toEqual(['TRUE', 'ending'])
 })

@@ -30,7 +30,7 @@ const audible = 25
 
 /** Lets the child read a card aloud, plays the recording, and shows whether it was right. */
 export class PreviewAssessment {
-  shown = false
+  isShown = false
   /** True from the click up to the answer: meanwhile nothing else can be read. */
   busy = false
   /** True while the microphone hears the child. */
@@ -56,7 +56,7 @@ export class PreviewAssessment {
   }
 
   show(): void {
-    this.shown = true
+    this.isShown = true
   }
 
   showAndStart(): void {

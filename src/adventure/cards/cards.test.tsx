@@ -46,8 +46,8 @@ test('cards come in, are found one by one and leave', async () => {
   const stage = new StageStatusNotifier()
   const row = new CardRow(entries.length, stage)
   const notifier = new CardEventNotifier()
-  const told: unknown[] = []
-  stage.listen(() => told.push(stage.data ?? stage.status))
+  const signals: unknown[] = []
+  stage.listen(() => signals.push(stage.data ?? stage.status))
   const drawRow = (enabled: boolean) =>
     root.render(
       entries.map((entry, position) => (
@@ -67,9 +67,9 @@ test('cards come in, are found one by one and leave', async () => {
   // A card that still comes in takes no taps.
   await tap('cat')
   await pass(1650)
-  expect(told).toEqual([])
+  expect(signals).toEqual([])
   await pass(100)
-  expect(told).toEqual(['playing'])
+  expect(signals).toEqual(['playing'])
 
   for (const name of ['dog', 'cat', 'panda']) {
     await act(async () => drawRow(true))
@@ -81,7 +81,7 @@ test('cards come in, are found one by one and leave', async () => {
   }
   await act(async () => drawRow(true))
   await pass(1000)
-  expect(told.slice(1)).toEqual([
+  expect(signals.slice(1)).toEqual([
     { endedCount: 0, index: 1 },
     { endedCount: 1, index: 0 },
     { endedCount: 2, index: 2 },

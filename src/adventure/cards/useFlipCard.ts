@@ -7,15 +7,15 @@ export function useFlipCard({ entry, notifier, onItemTapped }: StageCardProps, f
   const [event, setEvent] = useState(first)
   const [right, setRight] = useState(false)
   const [turned, setTurned] = useState(false)
-  useNotices(notifier, ({ event: told, about }) => {
+  useNotices(notifier, ({ event: newEvent, about }) => {
     if (about === entry) {
-      if (told === 'TRUE') setRight(true)
-      setEvent(told)
-    } else if (told === 'TRUE') {
+      if (newEvent === 'TRUE') setRight(true)
+      setEvent(newEvent)
+    } else if (newEvent === 'TRUE') {
       setTurned(true)
       setEvent('NONE')
-    } else if (told === 'END') {
-      setEvent(told)
+    } else if (newEvent === 'END') {
+      setEvent(newEvent)
     }
   })
   const tap = () => {

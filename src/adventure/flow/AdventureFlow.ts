@@ -68,9 +68,9 @@ export class AdventureFlow extends ScreenState {
     const { part, lesson } = this.record
     const pages = part?.cfgArrayList ?? []
     // Answers are told apart by the numbers of their pages.
-    return pages.map((page, place) => ({
+    return pages.map((page, index) => ({
       ...page,
-      stage: page.stage || place + 1,
+      stage: page.stage || index + 1,
       lessonId: page.lessonId ?? lesson.id,
     }))
   }

@@ -67,7 +67,7 @@ test('what the server refuses keeps its star, and is told once more for each try
 test('the trial lesson asks no server, and leads to what has not been tried', async () => {
   adventureAtHand.detail = { lessonId: 10000, lessonStages: stages }
   expect(await finishAdventurePart({ stage: newWords!, score: 1 })()).toBe('confirmed')
-  expect(stages.map((_, place) => triedParts.stateOf(place, stages))).toEqual(['done', 'current', 'open', 'open'])
+  expect(stages.map((_, index) => triedParts.stateOf(index, stages))).toEqual(['done', 'current', 'open', 'open'])
   expect(sent).toEqual([])
   expect(stars()).toHaveLength(4)
 })

@@ -62,11 +62,11 @@ vi.spyOn(files, 'write').mockImplementation(async (path, content) => void kept.s
 vi.spyOn(files, 'remove').mockImplementation(async path => void kept.delete(path))
 
 /** What the server has heard, by idempotency key: the same deed sent twice counts once. */
-let heard: Map<string, { lessongStageId: number; score: number; trueCount: number }>
+let scoresByKey: Map<string, { lessongStageId: number; score: number; trueCount: number }>
 let isRefused: boolean
 let isBroken: boolean
 const progress = () => {
-  const stuLessonStages = [...heard.values()].map(({ lessongStageId: stageId, score }) => ({ stageId, score }))
+  const stuLessonStages = [...scoresByKey.values()].map(({ lessongStageId: stageId, score }) => ({ stageId, score }))
   return { lessonId: 7, stage: stuLessonStages.length, stuLessonStages, addHls: 5, addMagicCount: 0 }
 }
 vi.stubGlobal('fetch', async (address: string, { headers, body }: { headers: Headers; body?: string }) => {
@@ -74,14 +74,14 @@ vi.stubGlobal('fetch', async (address: string, { headers, body }: { headers: Hea
   if (isBroken) return new Response('', { status: 500 })
   if (!address.includes('completeAndQuiz')) return Response.json({ status: 0, result: { score: 4 } })
   if (isRefused) return Response.json({ status: 1, errCode: 'COMM_ERR', msg: 'no' })
-  heard.set(headers.get('Idempotency-Key') ?? '', JSON.parse(body ?? ''))
+  scoresByKey.set(headers.get('Idempotency-Key') ?? '', JSON.parse(body ?? ''))
   return Response.json({ status: 0, result: progress() })
 })
 
 beforeEach(() => {
   vi.useFakeTimers()
   kept.clear()
-  heard = new Map()
+  scoresByKey = new Map()
   isRefused = isBroken = false
   film.isPlayable = true
   film.lacks = []
@@ -123,24 +123,24 @@ const lessons = [
 
 /** A child before the stage page sees, taps and says what the views of its pages would tell. */
 function play(child: Child, stage: number, lesson = builtInTrialLesson) {
-  adventureAtHand.detail = { ...lesson, lessonId: 7, sumStage: 4, stage: heard.size, stuLesson: progress() }
+  adventureAtHand.detail = { ...lesson, lessonId: 7, sumStage: 4, stage: scoresByKey.size, stuLesson: progress() }
   Object.assign(adventureAtHand, { lesson: { lessonId: 7 }, giftStonehls: 0 })
   const flow = observed(new AdventureFlow({ stage }))
   const { host } = flow.call
   const seen: number[] = []
-  const asked = vi.fn()
+  const onQuestion = vi.fn()
   let row: CardRow
-  let found = 0
+  let foundCount = 0
 
   const act = () => {
-    const { shown, command } = host
-    if (!shown) return
-    const { page } = shown
+    const { shownItem, command } = host
+    if (!shownItem) return
+    const { page } = shownItem
     if (command === 'end') host.report(page, page.type === 'report' ? 'FINAL' : 'END')
     if (command !== 'play') return
     if (isFinding(page.type)) {
-      if (found > 0) row.onItemEvent('END', found - 1)
-      if (!row.left) row.onItemEvent('CLICK', found++)
+      if (foundCount > 0) row.onItemEvent('END', foundCount - 1)
+      if (!row.left) row.onItemEvent('CLICK', foundCount++)
     } else if (isAssessableContentType(page.type)) {
       if (child === 'looks away') return
       const isRight = child === 'knows all' || (child === 'is silent' && !isReading(page.type))
@@ -159,9 +159,9 @@ function play(child: Child, stage: number, lesson = builtInTrialLesson) {
     reaction(
       () => host.initsShown,
       () => {
-        if (!host.shown) return
-        found = 0
-        row = new CardRow(namesIn(host.shown.page.res).length, host.status)
+        if (!host.shownItem) return
+        foundCount = 0
+        row = new CardRow(namesIn(host.shownItem.page.res).length, host.status)
       },
     ),
   )
@@ -178,7 +178,7 @@ function play(child: Child, stage: number, lesson = builtInTrialLesson) {
       () => flow.asks,
       asks => {
         if (asks !== 'goOn') return
-        asked()
+        onQuestion()
         flow.resumeSavedQuiz()
       },
     ),
@@ -186,7 +186,7 @@ function play(child: Child, stage: number, lesson = builtInTrialLesson) {
   const closed = vi.fn(() => flow.release())
   flow.closePage = closed
   flow.start()
-  return { flow, seen, closed, asked }
+  return { flow, seen, closed, onQuestion }
 }
 
 test.each<[child: Child, scores: number[]]>([
@@ -195,12 +195,12 @@ test.each<[child: Child, scores: number[]]>([
   ['is silent', [1, 0.5, 1, 1]],
 ])('a child that %s comes to the end of every lesson, and sees each page once', async (child, scores) => {
   for (const lesson of lessons) {
-    heard = new Map()
+    scoresByKey = new Map()
     const { seen, closed } = play(child, 0, lesson)
     await vi.advanceTimersByTimeAsync(20 * 60_000)
     const pages = lesson.lessonStages.flatMap(({ cfgArrayList }) => cfgArrayList ?? [])
     expect({ title: lesson.title, seen }).toEqual({ title: lesson.title, seen: pages.map(({ id }) => id) })
-    expect([...heard.values()].map(({ score }) => score)).toEqual(scores)
+    expect([...scoresByKey.values()].map(({ score }) => score)).toEqual(scores)
     expect(closed).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ giftStonehls: 20 }))
   }
 })
@@ -217,12 +217,12 @@ test('without a film nothing counts, and another try may find it', async () => {
   film.isPlayable = false
   const { flow, closed } = play('knows all', 0)
   await vi.advanceTimersByTimeAsync(60_000)
-  expect(heard.size).toBe(0)
+  expect(scoresByKey.size).toBe(0)
   expect(flow.record.again).toBeDefined()
   film.isPlayable = true
   flow.record.tryAgain()
   await vi.advanceTimersByTimeAsync(20 * 60_000)
-  expect(heard.size).toBe(4)
+  expect(scoresByKey.size).toBe(4)
   expect(closed).toHaveBeenCalledOnce()
 })
 
@@ -240,7 +240,7 @@ test('a film without the clips in which he waits and answers leaves out no quest
   const { seen, closed } = play('knows all', 3)
   await vi.advanceTimersByTimeAsync(20 * 60_000)
   expect(seen).toHaveLength(14)
-  expect([...heard.values()].map(({ trueCount }) => trueCount)).toEqual([9])
+  expect([...scoresByKey.values()].map(({ trueCount }) => trueCount)).toEqual([9])
   expect(closed).toHaveBeenCalledOnce()
 })
 
@@ -251,7 +251,7 @@ test('a part that the server refuses is sent again as it was, however far the ch
   isRefused = false
   flow.record.tryAgain()
   await vi.advanceTimersByTimeAsync(60_000)
-  expect([...heard.values()]).toMatchObject([{ lessongStageId: 280, score: 0 }])
+  expect([...scoresByKey.values()]).toMatchObject([{ lessongStageId: 280, score: 0 }])
   flow.release()
 })
 
@@ -260,12 +260,12 @@ test('without a network the star is there at once, and leads on without the lett
   const { flow, closed } = play('knows all', 3)
   await vi.advanceTimersByTimeAsync(3 * 60_000)
   expect(adventureAtHand.progress?.stage).toBe(4)
-  expect(heard.size).toBe(0)
+  expect(scoresByKey.size).toBe(0)
   expect(flow.record.report).toBeUndefined()
   expect(closed).toHaveBeenCalledOnce()
   online.mockReturnValue(true)
   await sendDeedsAgain()
-  expect(heard.size).toBe(1)
+  expect(scoresByKey.size).toBe(1)
 })
 
 test('a server that keeps failing takes no star away, and the child hears that its letter comes later', async () => {
@@ -278,15 +278,15 @@ test('a server that keeps failing takes no star away, and the child hears that i
   expect(toast.mock.calls).toEqual([['信晚一点才到，一会儿再来看吧！']])
   isBroken = false
   await sendDeedsAgain()
-  expect(heard.size).toBe(1)
+  expect(scoresByKey.size).toBe(1)
   flow.release()
 })
 
 test('where the network goes before the letter comes, the star leads on without it', async () => {
-  const online = vi.spyOn(network, 'online', 'get').mockImplementation(() => !heard.size)
+  const online = vi.spyOn(network, 'online', 'get').mockImplementation(() => !scoresByKey.size)
   const { flow, closed } = play('knows all', 3)
   await vi.advanceTimersByTimeAsync(3 * 60_000)
-  expect(heard.size).toBe(1)
+  expect(scoresByKey.size).toBe(1)
   expect(flow.record.report).toBeUndefined()
   expect(closed).toHaveBeenCalledTimes(1)
   online.mockRestore()
@@ -296,29 +296,29 @@ test('killed at fifty moments, no part is lost or counts twice, and the quiz goe
   let moment = 7
   let wentOn = 0
   for (let kills = 0; kills < 50; kills++) {
-    const { flow, asked } = play('knows all', heard.size % 4)
+    const { flow, onQuestion } = play('knows all', scoresByKey.size % 4)
     moment = (moment * 16807) % 2147483647
     await vi.advanceTimersByTimeAsync(moment % 90_000)
     flow.release()
-    wentOn += asked.mock.calls.length
-    if (heard.size < 4) continue
-    const parts = [...heard.values()]
+    wentOn += onQuestion.mock.calls.length
+    if (scoresByKey.size < 4) continue
+    const parts = [...scoresByKey.values()]
     expect(parts.map(({ lessongStageId }) => lessongStageId)).toEqual([281, 278, 279, 280])
     expect(parts.at(-1)?.trueCount).toBe(9)
-    heard.clear()
+    scoresByKey.clear()
   }
   expect(wentOn).toBeGreaterThan(0)
 })
 
 test('a sister is not asked whether to go on with a quiz that is not hers', async () => {
-  heard = new Map([281, 278, 279].map(id => [`${id}`, { lessongStageId: id, score: 1, trueCount: 0 }]))
+  scoresByKey = new Map([281, 278, 279].map(id => [`${id}`, { lessongStageId: id, score: 1, trueCount: 0 }]))
   const questions: number[] = []
   for (const id of [1, 2, 1]) {
     UserAccount.instance.setInfo({ id })
-    const { flow, asked } = play('knows all', 3)
+    const { flow, onQuestion } = play('knows all', 3)
     await vi.advanceTimersByTimeAsync(30_000)
     flow.release()
-    questions.push(asked.mock.calls.length)
+    questions.push(onQuestion.mock.calls.length)
   }
   expect(questions).toEqual([0, 0, 1])
 })

@@ -136,15 +136,15 @@ function Stars({ score, onThere }: { score: number; onThere: () => void }) {
   const last = stars.filter(star => star !== 'empty').length - 1
   return (
     <div className="stars">
-      {stars.map((star, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a star is its place
-        <span key={place}>
+      {stars.map((star, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a star is its index
+        <span key={index}>
           <PathImage path={starPictures.empty} />
           {star !== 'empty' && (
             <i
-              style={{ animationDelay: `${place * 0.7}s` }}
+              style={{ animationDelay: `${index * 0.7}s` }}
               onAnimationEnd={() => {
-                if (place === last) onThere()
+                if (index === last) onThere()
               }}
             >
               <PathImage path={starPictures[star]} />

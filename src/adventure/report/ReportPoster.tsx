@@ -8,7 +8,7 @@ import { clock } from '@/platform/clock'
 import { QrCode } from '@/ui/qr/QrCode'
 import type { StudyReport } from './reportApi'
 
-const places = [0, 1, 2, 3] as const
+const indexes = [0, 1, 2, 3] as const
 const firstMinute = new Date(2024, 7, 1).getTime()
 const minute = 60_000
 
@@ -45,11 +45,11 @@ export function ReportPoster({ report, slogan, onReady }: ReportPosterProps) {
             words: wordNum ?? 0,
             serial: serialOf(clock.now()),
           }}
-          pictures={byName(places, place => [
-            `img_poster_star_${place}`,
-            stars === place + 0.5 ? 'img_poster_star_half' : undefined,
+          pictures={byName(indexes, index => [
+            `img_poster_star_${index}`,
+            stars === index + 0.5 ? 'img_poster_star_half' : undefined,
           ])}
-          shown={byName(places, place => [`img_poster_star_${place}`, stars > place])}
+          shown={byName(indexes, index => [`img_poster_star_${index}`, stars > index])}
           nodes={{
             code: () => qyvZeroIndex && <QrCode content={qyvZeroIndex} />,
             slogan: slogan ? () => <img src={slogan} alt="" width="100%" /> : undefined,

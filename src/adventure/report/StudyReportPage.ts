@@ -27,12 +27,12 @@ export class StudyReportPage extends ScreenState {
   /** The address of the picture with the current invitation; without it, the poster has a text of its own. */
   slogan?: string
 
-  constructor(private readonly given: { lessonId: number }) {
+  constructor(private readonly args: { lessonId: number }) {
     super()
   }
 
   get lessonId(): number {
-    return this.given.lessonId
+    return this.args.lessonId
   }
 
   override async load(): Promise<void> {
@@ -69,13 +69,13 @@ export class StudyReportPage extends ScreenState {
   /** Sends the poster, which has been drawn by now, with its code. */
   async send(poster: HTMLElement): Promise<void> {
     trackAnalyticsEvent('Course_Share_Click', { userID: AppState.instance.userId })
-    const isShared = await this.own(shareReportPosterToMoments(poster)).finally(this.sent)
+    const isShared = await this.own(shareReportPosterToMoments(poster)).finally(this.onSent)
     if (!isShared) return
     recordPointsEvent('COURSE_REPORT_SHARE', this.lessonId)
     recordCourseShare(this.lessonId)
   }
 
-  private sent(): void {
+  private onSent(): void {
     this.isSending = false
   }
 

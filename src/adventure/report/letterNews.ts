@@ -3,7 +3,7 @@ import { childState } from '@/core/user/childState'
 
 /** The letters that the child hasn't opened yet. */
 class LetterNews {
-  private known: Readonly<Record<number, boolean>> = {}
+  private newLetters: Readonly<Record<number, boolean>> = {}
 
   /** Notes the letter of a finished lesson, unless it was noted before. */
   note(lessonId: number): void {
@@ -11,7 +11,7 @@ class LetterNews {
   }
 
   has(lessonId: number): boolean {
-    return this.known[lessonId] ?? childSettings.getNumber(keyOf(lessonId)) === 1
+    return this.newLetters[lessonId] ?? childSettings.getNumber(keyOf(lessonId)) === 1
   }
 
   opened(lessonId: number): void {
@@ -20,7 +20,7 @@ class LetterNews {
 
   private set(lessonId: number, isNew: boolean): void {
     childSettings.set(keyOf(lessonId), isNew ? 1 : 0)
-    this.known = { ...this.known, [lessonId]: isNew }
+    this.newLetters = { ...this.newLetters, [lessonId]: isNew }
   }
 }
 export const letterNews = childState(LetterNews)

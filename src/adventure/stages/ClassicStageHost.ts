@@ -27,20 +27,20 @@ export interface ClassicContentItem {
  */
 export class ClassicStageHost {
   readonly status = new StageStatusNotifier()
-  shown?: ClassicContentItem
+  shownItem?: ClassicContentItem
   command: InteractionCommand = 'init'
   /** The number of commands so far, so that the same command can be given twice in a row. */
   commandsGiven = 0
   /** The number of pages shown so far, so that a page that is shown again is built anew. */
   initsShown = 0
-  private wanted?: StagePage
-  private readonly sought = new Map<string, Promise<StageContent | undefined>>()
-  private readonly animator = new RoleAnimator(this.status, () => this.wanted)
+  private wantedPage?: StagePage
+  private readonly contents = new Map<string, Promise<StageContent | undefined>>()
+  private readonly animator = new RoleAnimator(this.status, () => this.wantedPage)
 
   constructor(readonly lesson: LessonSoFar) {
-    makeAutoObservable<this, 'wanted' | 'sought' | 'animator'>(
+    makeAutoObservable<this, 'wantedPage' | 'contents' | 'animator'>(
       this,
-      { status: false, lesson: false, shown: observableRef, wanted: false, sought: false, animator: false },
+      { status: false, lesson: false, shownItem: observableRef, wantedPage: false, contents: false, animator: false },
       { autoBind: true },
     )
   }
@@ -48,17 +48,17 @@ export class ClassicStageHost {
   /** Loads the content of a page in advance, while Jim still speaks of another one. */
   seek(page: StagePage): void {
     const name = nameOf(page)
-    if (!this.sought.has(name)) this.sought.set(name, stageContentOf(page))
+    if (!this.contents.has(name)) this.contents.set(name, stageContentOf(page))
   }
 
   /** Shows a page. The one before stays until the new one's content is loaded. */
   async init(page: StagePage): Promise<void> {
-    this.wanted = page
+    this.wantedPage = page
     this.give('init')
     const name = nameOf(page)
-    const content = (await this.sought.get(name)) ?? (await stageContentOf(page))
-    this.sought.delete(name)
-    if (this.wanted !== page) return
+    const content = (await this.contents.get(name)) ?? (await stageContentOf(page))
+    this.contents.delete(name)
+    if (this.wantedPage !== page) return
     this.show(content && { page, content })
     if (content) return
     showToast('大冒险数据获取失败')
@@ -82,23 +82,23 @@ export class ClassicStageHost {
   }
 
   clear(): void {
-    this.wanted = this.shown = undefined
+    this.wantedPage = this.shownItem = undefined
   }
 
   /** Called with the signals of a page. Those of a page that has left are ignored. */
   report(page: StagePage, event: StageSignal): void {
     const isLast = event === 'FINAL' || (event === 'END' && this.command === 'end')
     this.animator.onAnimationEvent(event, page)
-    if (isLast && this.wanted === page) this.wanted = undefined
+    if (isLast && this.wantedPage === page) this.wantedPage = undefined
   }
 
   private show(shown: ClassicContentItem | undefined): void {
-    this.shown = shown
+    this.shownItem = shown
     this.initsShown++
   }
 
   private give(command: InteractionCommand): void {
-    debugLog(`debugLess-content>>>${this.wanted?.type}>>>${command}>>>`)
+    debugLog(`debugLess-content>>>${this.wantedPage?.type}>>>${command}>>>`)
     this.command = command
     this.commandsGiven++
   }

@@ -22,8 +22,8 @@ export const GiftStage = observer((props: StageProps) => {
     return (
       <div className="gifts">
         <RunningStrip>
-          {cards.map((card, place) => (
-            <Present key={card.name} card={card} lessonId={lesson.id} even={place % 2 === 0} />
+          {cards.map((card, index) => (
+            <Present key={card.name} card={card} lessonId={lesson.id} even={index % 2 === 0} />
           ))}
         </RunningStrip>
       </div>
@@ -32,8 +32,8 @@ export const GiftStage = observer((props: StageProps) => {
     <div className="gifts" data-rows={rows.length}>
       {rows.map((row, line) => (
         <div key={row.map(({ name }) => name).join()}>
-          {row.map((card, place) => (
-            <Present key={card.name} card={card} lessonId={lesson.id} even={(line + place) % 2 === 0} />
+          {row.map((card, index) => (
+            <Present key={card.name} card={card} lessonId={lesson.id} even={(line + index) % 2 === 0} />
           ))}
         </div>
       ))}

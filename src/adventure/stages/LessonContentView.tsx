@@ -41,12 +41,12 @@ const stages: Record<string, ComponentType<StageProps>> = {
 
 /** The content that Jim shows now. Some pages, such as the one with his call, have none. */
 export const LessonContentView = observer(({ host }: { host: ClassicStageHost }) => {
-  const { shown, initsShown } = host
-  const Stage = shown && stages[shown.page.type]
+  const { shownItem, initsShown } = host
+  const Stage = shownItem && stages[shownItem.page.type]
   if (!Stage) return null
   return (
-    <div key={initsShown} className="classic-stage" data-type={shown.page.type}>
-      <Stage host={host} {...shown} />
+    <div key={initsShown} className="classic-stage" data-type={shownItem.page.type}>
+      <Stage host={host} {...shownItem} />
     </div>
   )
 })

@@ -12,18 +12,18 @@ const sealedMs = 1500
 
 /** The letter with the report on the lesson. It is sealed when the lesson goes on. */
 export const ReportStage = observer((props: StageProps) => {
-  const { lesson, report: learnt } = props.host.lesson
+  const { lesson, report: letterReport } = props.host.lesson
   const name = UserAccount.instance.student.name || '宝贝'
   const [stage, setStage] = useState<AnimationPhase>('preRender')
-  const report = useStage(props, { end: () => (learnt ? setStage('letter_seal') : report('FINAL')) })
+  const report = useStage(props, { end: () => (letterReport ? setStage('letter_seal') : report('FINAL')) })
   useEffect(() => debugLog(`debugLess-StudyReportPage>>init>>>${name}`), [name])
-  if (!learnt) return null
-  const reached = (shown: AnimationPhase) => {
-    if (shown === 'letter_in') {
+  if (!letterReport) return null
+  const reached = (phase: AnimationPhase) => {
+    if (phase === 'letter_in') {
       setStage('letter_star')
       report('END')
     }
-    if (shown === 'letter_seal') void wait(sealedMs).then(() => report('FINAL'))
+    if (phase === 'letter_seal') void wait(sealedMs).then(() => report('FINAL'))
   }
-  return <ReportLetter name={name} stage={stage} lessonId={lesson.id} report={learnt} onStage={reached} />
+  return <ReportLetter name={name} stage={stage} lessonId={lesson.id} report={letterReport} onStage={reached} />
 })

@@ -31,17 +31,17 @@ export function VideoStage(props: StageProps) {
   })
   useEffect(() => {
     const status = new StageStatusNotifier()
-    const made = new StageVideoPlayer(path, status)
+    const newPlayer = new StageVideoPlayer(path, status)
     const unlisten = status.listen(() => {
       debugLog(`PreviewVideoState PlayStatusValue:${status.status}`)
       // The lesson may have come to rest while the film was on its way.
-      if (status.status === 'init' && host.command !== 'pause') void made.playWhole()
+      if (status.status === 'init' && host.command !== 'pause') void newPlayer.playWhole()
       if (status.status === 'ending' || status.status === 'FAIL') report('END')
     })
-    setPlayer(made)
+    setPlayer(newPlayer)
     return () => {
       unlisten()
-      made.dispose()
+      newPlayer.dispose()
     }
   }, [path, host, report])
   return (

@@ -43,6 +43,6 @@ export const namesIn = (res: string): string[] => [...new Set(res.split(';').map
 async function thoseToShow(type: string, entries: ContentEntry[]): Promise<ContentEntry[] | undefined> {
   const pictures = type === 'video' ? [] : type === 'true_false' ? entries.slice(0, 1) : entries
   const files = await Promise.all(pictures.map(({ path }) => ResourceCache.instance.fetchFile(path)))
-  if (type === 'click') return entries.map((entry, place) => (files[place] ? entry : { ...entry, path: '' }))
+  if (type === 'click') return entries.map((entry, index) => (files[index] ? entry : { ...entry, path: '' }))
   return files.every(file => file) ? entries : undefined
 }

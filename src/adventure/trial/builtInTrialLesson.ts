@@ -68,12 +68,12 @@ const stageOf = (id: number, stage: number, pages: readonly Page[]) => ({
   id,
   stage,
   stageType: stage,
-  cfgArrayList: pages.map(([pageId, shown], index) => ({
+  cfgArrayList: pages.map(([pageId, page], index) => ({
     id: pageId,
     stage: index + 1,
     stageType: stage,
     defaultVideo: 'demowaiting',
-    ...shown,
+    ...page,
   })),
 })
 

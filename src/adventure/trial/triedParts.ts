@@ -11,11 +11,11 @@ class TriedParts {
   }
 
   /** All parts are open; the child is led to the first that it hasn't tried. */
-  stateOf(place: number, parts: readonly LessonStageRecord[]): PartState | 'open' {
+  stateOf(index: number, parts: readonly LessonStageRecord[]): PartState | 'open' {
     const isTried = ({ id }: LessonStageRecord) => this.ids.includes(id)
-    const part = parts[place]
+    const part = parts[index]
     if (part && isTried(part)) return 'done'
-    return parts.findIndex(part => !isTried(part)) === place ? 'current' : 'open'
+    return parts.findIndex(part => !isTried(part)) === index ? 'current' : 'open'
   }
 }
 export const triedParts = childState(TriedParts)
