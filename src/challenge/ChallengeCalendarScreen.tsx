@@ -19,40 +19,40 @@ const shields = '/lxhd_pack'
 /** The page about the child's days in a row: a calendar, and the partner that they bring piece by piece. */
 class ChallengeCalendar extends ScreenState {
   month = monthOfTime(api.serverTime)
-  shown?: ChallengeMonth
+  challenge?: ChallengeMonth
   puzzle?: ReturnType<typeof rewardPuzzle>
   /** The month to which the child has turned; the calendar shows it once its days are loaded. */
-  private wanted = this.month
+  private wantedMonth = this.month
 
   override async load(): Promise<void> {
     // A missed day may have cost a shield.
     const shieldsLeft = this.ask(refreshStoreSettings())
-    this.shown = await this.need(fetchChallengeMonth(monthText(this.month)))
+    this.challenge = await this.need(fetchChallengeMonth(monthText(this.month)))
     await shieldsLeft
-    const { roleNameEn, rolePieceCount } = this.shown
+    const { roleNameEn, rolePieceCount } = this.challenge
     this.puzzle = this.holding(rewardPuzzle(roleNameEn, rolePieceCount))
   }
 
   previous(): void {
-    const first = monthIn(this.shown?.firstChallengeDate)
-    if (first === undefined || this.wanted <= first) showToast('最后一页！')
-    else void this.loadMonth(this.wanted - 1)
+    const first = monthIn(this.challenge?.firstChallengeDate)
+    if (first === undefined || this.wantedMonth <= first) showToast('最后一页！')
+    else void this.loadMonth(this.wantedMonth - 1)
   }
 
   next(): void {
-    void this.loadMonth(this.wanted + 1)
+    void this.loadMonth(this.wantedMonth + 1)
   }
 
   private async loadMonth(month: number): Promise<void> {
-    this.wanted = month
+    this.wantedMonth = month
     const reply = await this.ask(fetchChallengeMonth(monthText(month), { offline: 'giveUp' }))
-    if (this.wanted !== month) return
+    if (this.wantedMonth !== month) return
     if (!reply?.result) {
-      this.wanted = this.month
+      this.wantedMonth = this.month
       return
     }
     this.month = month
-    this.shown = reply.result
+    this.challenge = reply.result
   }
 
   buyShields(): void {
@@ -61,16 +61,16 @@ class ChallengeCalendar extends ScreenState {
 }
 
 export default screen(ChallengeCalendar, ({ state }) => {
-  const { shown, month } = state
-  if (!shown) return null
+  const { challenge, month } = state
+  if (!challenge) return null
   return (
     <LayoutScreen
       layout="continuousLearningDetails"
       fit="fitHeight"
       texts={{
-        title: shown.targetDays ? `${shown.targetDays}天连学挑战` : '连学挑战',
-        continueDays: shown.continueDays ?? '-',
-        targetDays: shown.targetDays ?? '-',
+        title: challenge.targetDays ? `${challenge.targetDays}天连学挑战` : '连学挑战',
+        continueDays: challenge.continueDays ?? '-',
+        targetDays: challenge.targetDays ?? '-',
         date: monthLabel(month),
         shields: `x${AppState.instance.storeSettings?.restCardCount ?? '-'}`,
       }}
@@ -88,12 +88,12 @@ export default screen(ChallengeCalendar, ({ state }) => {
   )
 })
 
-const Calendar = observer(({ state: { month, shown } }: { state: ChallengeCalendar }) => (
+const Calendar = observer(({ state: { month, challenge } }: { state: ChallengeCalendar }) => (
   <div className="challenge-month">
     {['一', '二', '三', '四', '五', '六', '日'].map(day => (
       <b key={day}>{day}</b>
     ))}
-    {calendarCells(month, shown?.gemAwards ?? [], shown?.targetDayIndex, api.serverTime).map((cell, index) =>
+    {calendarCells(month, challenge?.gemAwards ?? [], challenge?.targetDayIndex, api.serverTime).map((cell, index) =>
       cell ? (
         <div key={cell.day} data-today={cell.isToday} data-won={cell.isInChallenge}>
           <Award award={cell.award} />

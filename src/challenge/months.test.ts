@@ -12,10 +12,10 @@ test.each([
   ['2026-06, which begins on a Monday', 2026, 6, 0, 35],
   ['2026-02, which begins on a Sunday', 2026, 2, 6, 35],
 ])('%s', (_, year, month, gap, cells) => {
-  const found = calendarCells(monthOf(year, month), [-1, null, 10], 3, Date.UTC(year, month - 1, 3))
-  expect(found).toHaveLength(cells)
-  expect(found.findIndex(Boolean)).toBe(gap)
-  expect(found[gap]).toEqual({ day: 1, award: -1, isToday: false, isInChallenge: true })
-  expect(found[gap + 1]).toMatchObject({ award: undefined, isInChallenge: false })
-  expect(found[gap + 2]).toMatchObject({ award: 10, isToday: true })
+  const calendar = calendarCells(monthOf(year, month), [-1, null, 10], 3, Date.UTC(year, month - 1, 3))
+  expect(calendar).toHaveLength(cells)
+  expect(calendar.findIndex(Boolean)).toBe(gap)
+  expect(calendar[gap]).toEqual({ day: 1, award: -1, isToday: false, isInChallenge: true })
+  expect(calendar[gap + 1]).toMatchObject({ award: undefined, isInChallenge: false })
+  expect(calendar[gap + 2]).toMatchObject({ award: 10, isToday: true })
 })
