@@ -24,9 +24,9 @@ const game_config = {
 
 /** The milliseconds of script in one frame: nine holes, six moles of which three run, and new ones all the time. */
 async function crowdedMeadow(): Promise<number> {
-  const place = document.createElement('div')
-  place.style.cssText = 'position:fixed;inset:0'
-  document.body.append(place)
+  const element = document.createElement('div')
+  element.style.cssText = 'position:fixed;inset:0'
+  document.body.append(element)
   const clock = new StageClock()
   const scene = new MoleScene(clock)
   const props = await loadWhackPropsTable()
@@ -56,7 +56,7 @@ async function crowdedMeadow(): Promise<number> {
     await Promise.resolve()
     hitRightOne()
   }
-  await scene.open(place)
+  await scene.open(element)
   const times: number[] = []
   const { requestAnimationFrame: request } = window
   window.requestAnimationFrame = step =>
@@ -75,7 +75,7 @@ async function crowdedMeadow(): Promise<number> {
   window.requestAnimationFrame = request
   round.finish()
   scene.dispose()
-  place.remove()
+  element.remove()
   // The median: single frames can be held up by whatever else runs here.
   return times.sort((one, other) => one - other)[frames / 2] ?? Number.NaN
 }

@@ -51,8 +51,8 @@ export class Asker {
   /** The skills that an answer trains. */
   get skills(): readonly SkillType[] {
     const asksFor: [SkillType, boolean][] = [
-      ['Listening', this.asked.includes('V')],
-      ['Reading', this.asked.includes('W')],
+      ['Listening', this.askedKinds.includes('V')],
+      ['Reading', this.askedKinds.includes('W')],
       ['Writing', this.gaps !== ''],
     ]
     const trained = asksFor.flatMap(([skill, isAsked]) => (isAsked ? skill : []))
@@ -61,18 +61,18 @@ export class Asker {
   }
 
   promptFor({ entry, flow }: QuestionItem, hasPicture: (name: string) => boolean): Prompt {
-    const { asked } = this
-    const reads = asked.includes('W') || this.config.game_type !== 'whack_words'
-    const picture = asked.includes('G') && hasPicture(entry.image) ? entry.image : ''
+    const { askedKinds } = this
+    const reads = askedKinds.includes('W') || this.config.game_type !== 'whack_words'
+    const picture = askedKinds.includes('G') && hasPicture(entry.image) ? entry.image : ''
     const english = reads ? flow : []
-    const chinese = asked.includes('Z') ? entry.chinese : ''
+    const chinese = askedKinds.includes('Z') ? entry.chinese : ''
     // Where the picture is missing, or there is nothing else to tell the word by, it is heard.
-    const isLacking = asked.includes('G') ? !picture : !english.length && !chinese
-    return { picture, voice: asked.includes('V') || isLacking, english, chinese }
+    const isLacking = askedKinds.includes('G') ? !picture : !english.length && !chinese
+    return { picture, voice: askedKinds.includes('V') || isLacking, english, chinese }
   }
 
   /** The letters of what is asked in the current mode; the mode's first letter tells what the moles carry. */
-  private get asked(): string {
+  private get askedKinds(): string {
     return this.mode.slice(1)
   }
 

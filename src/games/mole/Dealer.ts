@@ -23,9 +23,9 @@ export class Dealer {
       pieces.push(...this.pool.splice(at, 1))
     }
     if ([...up, ...pieces].some(piece => current.fits(piece))) return pieces
-    const { wanted } = current
-    if (!wanted) return pieces
-    const waiting = this.pool.find(piece => current.fits(piece)) ?? wanted
+    const { wantedPiece } = current
+    if (!wantedPiece) return pieces
+    const waiting = this.pool.find(piece => current.fits(piece)) ?? wantedPiece
     const spared = pieces.length >= count ? pieces.pop() : undefined
     this.pool = [...(spared ? [spared] : []), ...this.pool.filter(piece => piece !== waiting)]
     waiting.dealt = true

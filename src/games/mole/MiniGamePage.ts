@@ -49,7 +49,7 @@ export class MiniGamePage extends ScreenState {
   private draft = newId()
   private left = false
 
-  constructor(private readonly given: { courseId: number; stuCourseId?: number | null }) {
+  constructor(private readonly args: { courseId: number; stuCourseId?: number | null }) {
     super()
   }
 
@@ -58,7 +58,7 @@ export class MiniGamePage extends ScreenState {
     this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
     this.atRelease('services', () => this.endUnseen())
     this.listening(watchForeground(inFront => (inFront ? this.resume() : this.clock.pause())))
-    const game = (await this.ask(fetchGameJson(this.given.courseId)))?.result
+    const game = (await this.ask(fetchGameJson(this.args.courseId)))?.result
     if (!game) return this.giveUp()
     // The files of a figure can be missing, too.
     await this.play(game).catch(error => {
@@ -125,7 +125,7 @@ export class MiniGamePage extends ScreenState {
     const over = new Promise<void>(resolve => {
       end = resolve
     })
-    const round = new WhackGame(game, config, this.props, view, clock, this.given.courseId, () => end())
+    const round = new WhackGame(game, config, this.props, view, clock, this.args.courseId, () => end())
     scene.round = round
     this.enter('countDown', round)
     await countDown({ audio, step: () => clock.wait(800), show: this.showCount })
@@ -176,12 +176,12 @@ export class MiniGamePage extends ScreenState {
   }
 
   private deedOf({ answers }: WhackGame) {
-    const body = { pageNo: 0, answerTOList: answers, courserId: this.given.courseId }
+    const body = { pageNo: 0, answerTOList: answers, courserId: this.args.courseId }
     return { path: '/v1/question/answer', body, json: true }
   }
 
   private reportProgress(roundIndex: number, rounds: number): void {
-    const { courseId, stuCourseId } = this.given
+    const { courseId, stuCourseId } = this.args
     const progressBar = (roundIndex / rounds) * 50 + 50
     const report = { stuCourseId, courseId, isGame: true, progressBar, progressJson: { roundIndex } }
     void mayFail(formApi.postQuiet('/v1/userCourse/updateProgress', report, { json: true }))

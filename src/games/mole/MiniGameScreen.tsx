@@ -20,7 +20,7 @@ import { WordFlowPainter } from './WordFlowPainter'
 preloadLayouts('moleUi', 'countdown')
 void preloadForLater('gamePause', 'learningResult')
 
-interface Shown {
+interface StateProps {
   state: MiniGamePage
 }
 
@@ -32,7 +32,7 @@ const titles = {
   whack_sentence: '句子地鼠',
 }
 
-const MiniGameScreen = ({ state }: Shown) => {
+const MiniGameScreen = ({ state }: StateProps) => {
   const { phase, gameName, count, round } = state
   const touch = (event: PointerEvent) => {
     const { left, top } = event.currentTarget.getBoundingClientRect()
@@ -74,17 +74,17 @@ const twoDigits = (count: number) => `${count}`.padStart(2, '0')
 const longestWord = 14
 const lengthOf = ({ english }: Prompt) => english.reduce((sum, { text }) => sum + text.length, 0)
 
-const RoundBoards = observer(({ state, round }: Shown & { round: WhackGame }) => {
+const RoundBoards = observer(({ state, round }: StateProps & { round: WhackGame }) => {
   const { seconds, points, combo, prompt, props } = round.boards
   const { enable_score, enable_combo, mid_game_settlement } = round.flags
   const isSentence = prompt !== undefined && lengthOf(prompt) > longestWord
-  const shown = prompt && <PromptView prompt={prompt} say={round.playFlashcardSound} />
-  const place = useRef<HTMLDivElement>(null)
-  useBounce(place, 'points', points)
-  useBounce(place, 'combo', combo)
+  const promptView = prompt && <PromptView prompt={prompt} say={round.playFlashcardSound} />
+  const element = useRef<HTMLDivElement>(null)
+  useBounce(element, 'points', points)
+  useBounce(element, 'combo', combo)
   return (
     <>
-      <div className="layer over-stage" ref={place}>
+      <div className="layer over-stage" ref={element}>
         <LayoutScreen
           layout="moleUi"
           fit="fitHeight"
@@ -100,7 +100,7 @@ const RoundBoards = observer(({ state, round }: Shown & { round: WhackGame }) =>
             word_board: !isSentence,
             sentence_board: isSentence,
           }}
-          nodes={{ word: () => shown, sentence: () => shown }}
+          nodes={{ word: () => promptView, sentence: () => promptView }}
           taps={{ pause: state.askToLeave }}
         />
       </div>
@@ -151,7 +151,7 @@ const PromptView = ({ prompt, say }: { prompt: Prompt; say(): void }) => {
   )
 }
 
-const Questions = observer(({ state }: Shown) => {
+const Questions = observer(({ state }: StateProps) => {
   const { result } = state
   if (state.asksToLeave)
     return (

@@ -62,7 +62,7 @@ export class WhackGame implements Meadow {
   private level = 0
   private readonly asker: Asker
   /** True once the question can be seen and heard: blows before that don't count. */
-  private asked = false
+  private isAsked = false
   private striking = false
   private over = false
   private elapsed = 0
@@ -138,7 +138,7 @@ export class WhackGame implements Meadow {
 
   private land(mole: WhackCard, at: Point): void {
     const { current } = this
-    if (this.over || !this.asked || !current || !mole.alive) return
+    if (this.over || !this.isAsked || !current || !mole.alive) return
     if (mole.state === 'spawn' || mole.state === 'respawn' || mole.state === 'fly') return
     if (!current.fits(mole.piece)) {
       this.wrongHit()
@@ -211,7 +211,7 @@ export class WhackGame implements Meadow {
       this.finish()
       return
     }
-    this.asked = false
+    this.isAsked = false
     this.endOfBreath()
     this.endOfBreath = this.clock.after(breathMs, () => this.ask())
   }
@@ -219,7 +219,7 @@ export class WhackGame implements Meadow {
   private ask(): void {
     const { current } = this
     if (!current) return
-    this.asked = true
+    this.isAsked = true
     this.sound('sfx_question.mp3')
     this.boards.prompt = this.asker.promptFor(current, name => this.view.hasPicture(name))
     this.fillUp()
@@ -228,7 +228,7 @@ export class WhackGame implements Meadow {
 
   /** Lets moles come up until there are as many as the level asks for; one of them has what is wanted. */
   private fillUp(): void {
-    if (!this.current || !this.asked) return
+    if (!this.current || !this.isAsked) return
     const up = this.moles.filter(({ alive }) => alive)
     const missing = Math.min(this.level + fewestMoles, mostMoles) - up.length
     const pieces = this.asker.dealOptions(
@@ -286,14 +286,14 @@ export class WhackGame implements Meadow {
 
   /** Uses a prop. "fly" makes one mole fly away; all others act on every mole that is up. */
   spend(type: string): void {
-    const held = this.boards.props.find(({ prop }) => prop.type === type)
-    if (!held || this.over) return
+    const heldProp = this.boards.props.find(({ prop }) => prop.type === type)
+    if (!heldProp || this.over) return
     const up = this.moles.filter(({ alive, hole }) => alive && hole)
     const one = oneOf(up)
     if (type === 'fly' && !one) return
-    debugLog(`使用道具 ::: ${held.prop.name}`)
-    for (const mole of type === 'fly' && one ? [one] : up) mole.applyConfig(held.prop)
-    this.boards.spend(held.prop)
+    debugLog(`使用道具 ::: ${heldProp.prop.name}`)
+    for (const mole of type === 'fly' && one ? [one] : up) mole.applyConfig(heldProp.prop)
+    this.boards.spend(heldProp.prop)
   }
 
   // What moles ask of the game
@@ -330,7 +330,7 @@ export class WhackGame implements Meadow {
     const prop = Object.entries(left).find(([state]) => state === mole.state)?.[1]
     const found = prop && this.prop(prop)
     if (found) this.drop(found, mole.feet, mole)
-    if (!this.asked || !this.current?.fits(mole.piece)) return
+    if (!this.isAsked || !this.current?.fits(mole.piece)) return
     const at = mole.feet
     mole.setState('die')
     this.carriedBack(mole, at)

@@ -56,12 +56,12 @@ export class QuestionItem {
   }
 
   /** The piece that goes into the first open gap. */
-  get wanted(): AnswerPiece | undefined {
+  get wantedPiece(): AnswerPiece | undefined {
     return this.pieces[this.filled]
   }
 
   fits({ text }: AnswerPiece): boolean {
-    return text.toLowerCase() === this.wanted?.text.toLowerCase()
+    return text.toLowerCase() === this.wantedPiece?.text.toLowerCase()
   }
 
   fillIn(): void {

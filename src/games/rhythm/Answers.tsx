@@ -6,16 +6,16 @@ import { TapHint } from '@/ui/motion/CardEffects'
 import type { BeatWordOption, BeatWordsGame, ChoiceTouch } from './BeatWordsGame'
 import { beatMs } from './beat'
 
-interface Shown {
+interface GameProps {
   game: BeatWordsGame
 }
 
 /** The movement of a drum that is hit. */
 const gives = { scale: ['1', '1.08 0.88', '0.96 1.06', '1'] }
 
-const touchOf = (event: PointerEvent, place: number): ChoiceTouch => {
+const touchOf = (event: PointerEvent, index: number): ChoiceTouch => {
   const { left, top, width } = event.currentTarget.getBoundingClientRect()
-  return { place, time: event.timeStamp, at: { x: left + width / 2, y: top } }
+  return { index, time: event.timeStamp, at: { x: left + width / 2, y: top } }
 }
 
 const barMs = 4 * beatMs
@@ -39,7 +39,7 @@ function showBeat(game: BeatWordsGame, element: HTMLElement | null): (() => void
 }
 
 /** The choices that the child can hit: drums, two cards, or the microphone. */
-export const Answers = observer(({ game }: Shown) => {
+export const Answers = observer(({ game }: GameProps) => {
   const { choices, speaking, phase, practice } = game
   const judging = phase === 'check' && !practice
   const hinted = practice ? practice.step < 3 : game.score.level === 1
@@ -53,7 +53,7 @@ export const Answers = observer(({ game }: Shown) => {
           key={`${phase} ${practice?.step}`}
         >
           {choices.map(choice => (
-            <Answer key={choice.place} game={game} choice={choice} judging={judging} />
+            <Answer key={choice.index} game={game} choice={choice} judging={judging} />
           ))}
         </div>
       )}
@@ -74,8 +74,8 @@ export const Answers = observer(({ game }: Shown) => {
 })
 
 /** One choice. It reacts in the frame of the touch; the time of the touch decides how well the beat was hit. */
-const Answer = observer(({ game, choice, judging }: Shown & { choice: BeatWordOption; judging: boolean }) => {
-  const { place, text, mark, hits } = choice
+const Answer = observer(({ game, choice, judging }: GameProps & { choice: BeatWordOption; judging: boolean }) => {
+  const { index, text, mark, hits } = choice
   const alone = game.choices.length === 1
   const button = useRef<HTMLButtonElement>(null)
   useLayoutEffect(() => {
@@ -88,13 +88,13 @@ const Answer = observer(({ game, choice, judging }: Shown & { choice: BeatWordOp
       className="bare answer-drum"
       data-mark={mark}
       aria-label={text || '小鼓'}
-      onPointerDown={event => game.touch(touchOf(event, place))}
+      onPointerDown={event => game.touch(touchOf(event, index))}
       onClick={event => {
-        if (event.detail === 0) game.touch({ place, time: event.timeStamp, at: { x: 0, y: 0 } })
+        if (event.detail === 0) game.touch({ index, time: event.timeStamp, at: { x: 0, y: 0 } })
       }}
     >
       {judging ? (
-        <img src={`/assets/x/games/beat_words/item-${place + 1}.png`} alt="" draggable={false} />
+        <img src={`/assets/x/games/beat_words/item-${index + 1}.png`} alt="" draggable={false} />
       ) : (
         <img src={`/assets/x/games/beat_words/img-${alone ? 2 : 1}.png`} alt="" draggable={false} />
       )}

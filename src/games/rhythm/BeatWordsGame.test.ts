@@ -15,9 +15,9 @@ vi.mock('./RhythmScene', () => ({
 }))
 /** The pictures that a slow line still keeps away. */
 let kept = /^$/
-const asked: string[] = []
+const addresses: string[] = []
 vi.stubGlobal('fetch', async (address: string) => {
-  asked.push(address)
+  addresses.push(address)
   if (kept.test(address)) throw new TypeError('Failed to fetch')
   return address.includes('AssetManifest') ? new Response('{}') : new Response(null, { status: 404 })
 })
@@ -57,9 +57,9 @@ test.each([
   void game.start()
   await vi.advanceTimersByTimeAsync(6000)
   expect(game.choices).toHaveLength(2)
-  expect(asked.some(address => address.includes(`second_${name}`))).toBe(true)
+  expect(addresses.some(address => address.includes(`second_${name}`))).toBe(true)
 
-  game.touch({ place: 1, time: 0, at: { x: 0, y: 0 } })
+  game.touch({ index: 1, time: 0, at: { x: 0, y: 0 } })
   await vi.advanceTimersByTimeAsync(2500)
   expect(game.choices).toEqual([])
   expect(card.putAway.mock.lastCall).toEqual([])
@@ -86,7 +86,7 @@ test('whoever leaves a game has the line to itself: no more of its pictures are 
   })
   void game.start()
   await vi.advanceTimersByTimeAsync(6000)
-  const isAsked = (name: string) => asked.some(address => address.includes(name))
+  const isAsked = (name: string) => addresses.some(address => address.includes(name))
   expect([isAsked('left_one'), isAsked('left_two')]).toEqual([true, false])
   vi.stubGlobal('fetch', answer)
 })

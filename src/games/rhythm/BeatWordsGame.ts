@@ -31,8 +31,8 @@ type BeatWordsMode = 'normal' | 'rhythm'
 type BeatWordState = GameItem['type'] | 'countDown' | 'guide' | 'gameOver'
 
 export interface BeatWordOption {
-  /** The choice's place on the screen, which never changes. */
-  place: number
+  /** The choice's number on the screen, from 0, which never changes. */
+  index: number
   text: string
   mark?: Praise
   /** How often the choice was hit. */
@@ -41,7 +41,7 @@ export interface BeatWordOption {
 
 /** A choice, or the microphone, at the moment in which it was touched. */
 export interface ChoiceTouch {
-  place: number
+  index: number
   time: number
   at: { x: number; y: number }
 }
@@ -90,7 +90,7 @@ export class BeatWordsGame extends ScreenState {
   mode: BeatWordsMode = 'normal'
   choosingMode = false
   /** The mode that the child has just chosen. */
-  picked?: BeatWordsMode
+  pickedMode?: BeatWordsMode
   /** The number of the countdown: 3, 2, 1. */
   count = 0
   /** The drums to hit, or the answers that the child can give about a word. */
@@ -110,9 +110,9 @@ export class BeatWordsGame extends ScreenState {
   private roundMs = 0
   private left = false
 
-  constructor(readonly given: GameArguments) {
+  constructor(readonly args: GameArguments) {
     super()
-    this.reports = new RoundReports(given, given.data)
+    this.reports = new RoundReports(args, args.data)
   }
 
   override async start(): Promise<void> {
@@ -122,7 +122,7 @@ export class BeatWordsGame extends ScreenState {
     this.listening(watchForeground(inFront => (inFront ? this.resume() : this.sleep())))
     this.listening(this.clock.everyFrame(this.tick))
     this.listening(openMicrophone())
-    this.music = this.audio.playBgm(this.given.music, 0)
+    this.music = this.audio.playBgm(this.args.music, 0)
     const files = this.holding(this.reports.files)
     void untilPagesAreThere().then(() => files.preload(this.reports.items))
     const stored = settings.getText('bw-model')
@@ -214,7 +214,7 @@ export class BeatWordsGame extends ScreenState {
     if (this.phase === 'guide' || this.phase === 'countDown' || this.phase === 'gameOver' || this.practice) return
     this.playMs += milliseconds
     this.roundMs += milliseconds
-    const { totalTime } = this.given
+    const { totalTime } = this.args
     if (totalTime > 0 && this.playMs > totalTime) {
       void this.gameEnd('completed')
       return
@@ -224,7 +224,7 @@ export class BeatWordsGame extends ScreenState {
   }
 
   private get hasBreaks(): boolean {
-    const { sessionType } = this.given
+    const { sessionType } = this.args
     return sessionType === 'word_pack_learning' || sessionType === 'review'
   }
 
@@ -233,7 +233,7 @@ export class BeatWordsGame extends ScreenState {
    * word.
    */
   get wayDone(): number | undefined {
-    const { totalTime } = this.given
+    const { totalTime } = this.args
     const toBreak = this.hasBreaks ? this.roundMs / breakAfterMs : 0
     const toEnd = totalTime > 0 ? this.playMs / totalTime : 0
     return this.hasBreaks || totalTime > 0 ? Math.floor(100 * Math.max(toBreak, toEnd)) / 100 : undefined
@@ -275,8 +275,8 @@ export class BeatWordsGame extends ScreenState {
   }
 
   /** Shows above a touched choice how well it was hit. */
-  praise({ place, at }: ChoiceTouch, how: Praise): void {
-    const choice = this.choices.find(each => each.place === place)
+  praise({ index, at }: ChoiceTouch, how: Praise): void {
+    const choice = this.choices.find(each => each.index === index)
     if (choice) {
       choice.mark = how
       choice.hits = (choice.hits ?? 0) + 1
@@ -308,17 +308,17 @@ export class BeatWordsGame extends ScreenState {
   }
 
   openModes(): void {
-    this.picked = undefined
+    this.pickedMode = undefined
     this.choosingMode = true
   }
 
   /** Shows the choice for a moment before the game goes on with it. */
   async pickMode(mode: BeatWordsMode): Promise<void> {
-    const first = !this.picked
-    this.picked = mode
+    const first = !this.pickedMode
+    this.pickedMode = mode
     if (!first) return
     await this.clock.wait(500)
-    await this.setMode(this.picked)
+    await this.setMode(this.pickedMode)
   }
 
   async setMode(mode: BeatWordsMode): Promise<void> {
@@ -388,7 +388,7 @@ export class BeatWordsGame extends ScreenState {
     const completed = reason === 'completed'
     if (!this.score.words) return this.leave(completed)
     void this.reports.requestNextRound({ last: true })
-    const { courseId, sessionType, packId, ...step } = this.given
+    const { courseId, sessionType, packId, ...step } = this.args
     // A step of a textbook unit can't be done in part: it is begun anew another time.
     if (!completed && step.moduleIndex !== undefined) return this.leave(false)
     const warmedUp = sessionType === 'preview' && completed ? courseId : undefined
@@ -416,7 +416,7 @@ export class BeatWordsGame extends ScreenState {
   }
 
   private async showRecord(completed: boolean): Promise<void> {
-    await pushRouteByName('/record_stage', this.given.packId)
+    await pushRouteByName('/record_stage', this.args.packId)
     this.leave(completed)
   }
 

@@ -16,7 +16,7 @@ interface Arguments {
 
 /** The page that a route opens with the rhythm game. */
 export class BeatWordsPage extends BeatWordsGame {
-  constructor({ data, sessionType, unitID: unitId, ...given }: Arguments) {
-    super({ ...given, unitId, data: readRound(data), sessionType: readSessionType(sessionType) })
+  constructor({ data, sessionType, unitID: unitId, ...args }: Arguments) {
+    super({ ...args, unitId, data: readRound(data), sessionType: readSessionType(sessionType) })
   }
 }

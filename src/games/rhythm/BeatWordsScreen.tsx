@@ -18,7 +18,7 @@ import type { GuidedRhythmPractice } from './GuidedRhythmPractice'
 preloadLayouts('beatWordsUi', 'countdown')
 void preloadForLater('gamePause', 'learningResult')
 
-interface Shown {
+interface GameProps {
   game: BeatWordsGame
 }
 
@@ -49,17 +49,17 @@ const BeatWordsScreen = ({ state: game }: { state: BeatWordsGame }) => (
 
 const lanterns = [1, 2, 3, 4, 5] as const
 
-const BeatWordsHud = observer(({ game }: Shown) => {
+const BeatWordsHud = observer(({ game }: GameProps) => {
   const { score, mode, phase, practice, wayDone } = game
   const rhythm = mode === 'rhythm'
   // During the countdown, the mode can't be changed.
   const changes = !practice && phase !== 'countDown'
-  const place = useRef<HTMLDivElement>(null)
-  useBounce(place, `lantern_${score.level}`, score.level)
-  useBounce(place, 'points', score.points)
-  useBounce(place, 'combo', score.combo)
+  const element = useRef<HTMLDivElement>(null)
+  useBounce(element, `lantern_${score.level}`, score.level)
+  useBounce(element, 'points', score.points)
+  useBounce(element, 'combo', score.combo)
   return (
-    <div className="layer over-stage" ref={place}>
+    <div className="layer over-stage" ref={element}>
       <LayoutScreen
         layout="beatWordsUi"
         fit="fitHeight"
@@ -72,7 +72,7 @@ const BeatWordsHud = observer(({ game }: Shown) => {
           way: changes && phase !== 'guide' && wayDone !== undefined,
           points_board: phase === 'challenge' && !practice,
           combo_row: rhythm && !practice,
-          ...byName(lanterns, place => [`lantern_${place}`, place <= score.level]),
+          ...byName(lanterns, lantern => [`lantern_${lantern}`, lantern <= score.level]),
         }}
         progress={{ way_done: wayDone }}
         taps={{ pause: game.pauseGame, mode: game.openModes, guide: game.startGuide }}
@@ -104,9 +104,9 @@ const PracticeTip = observer(({ practice }: { practice: GuidedRhythmPractice }) 
 )
 
 /** The questions that the game asks the child, such as whether it wants to leave; one at a time. */
-const Questions = observer(({ game }: Shown) => {
+const Questions = observer(({ game }: GameProps) => {
   const { practice, result } = game
-  const chosen = game.picked ?? game.mode
+  const chosen = game.pickedMode ?? game.mode
   if (game.asksToLeave)
     return (
       <ConfirmDialog

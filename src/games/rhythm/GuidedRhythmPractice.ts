@@ -110,7 +110,7 @@ export class GuidedRhythmPractice {
   private enter(step: number): Promise<void> {
     this.step = step
     this.count = 0
-    this.game.choices = step === 4 ? [] : [{ place: 1, text: '' }]
+    this.game.choices = step === 4 ? [] : [{ index: 1, text: '' }]
     return this.game.audio.say(`assets/x/music/guide/${voices[step - 1]}.mp3`)
   }
 
@@ -159,7 +159,7 @@ export class GuidedRhythmPractice {
 
   private beat(how: Praise, touch?: ChoiceTouch): void {
     this.count++
-    this.game.praise(touch ?? { place: 1, time: 0, at: { x: innerWidth / 2, y: innerHeight * 0.7 } }, how)
+    this.game.praise(touch ?? { index: 1, time: 0, at: { x: innerWidth / 2, y: innerHeight * 0.7 } }, how)
   }
 
   private async answerQuestions(items: GameItem[]): Promise<void> {
@@ -174,8 +174,8 @@ export class GuidedRhythmPractice {
       await turn.until(card.change({ texts: text ? [text] : [], picture, above, caption }))
       if (spoken) await speakWord(game, turn, spoken)
       void card.play('wait', true)
-      const touch = await turn.until(game.waitForTouch(shuffled(options).map((text, place) => ({ place, text }))))
-      const right = game.choices.find(({ place }) => place === touch.place)?.text === options[0]
+      const touch = await turn.until(game.waitForTouch(shuffled(options).map((text, index) => ({ index, text }))))
+      const right = game.choices.find(({ index }) => index === touch.index)?.text === options[0]
       const onBeat = right && game.isOnBeat(touch.time)
       game.praise(touch, onBeat ? 'perfect' : right ? 'good' : 'miss')
       await turn.until(card.play(onBeat ? 'rhythm' : right ? 'correct' : 'error'))

@@ -44,8 +44,8 @@ export class ItemFiles {
 }
 
 async function fetchFilesOf(item: GameItem): Promise<void> {
-  const { said, seen } = partsOf(item)
-  await Promise.all([...said.filter(Boolean).map(fetchVoice), fetchAll(seen.filter(Boolean).map(cardPath))])
+  const { spokenTexts, pictures } = partsOf(item)
+  await Promise.all([...spokenTexts.filter(Boolean).map(fetchVoice), fetchAll(pictures.filter(Boolean).map(cardPath))])
 }
 
 async function fetchVoice(text: string): Promise<void> {
@@ -63,11 +63,11 @@ async function fetchAll(files: readonly string[], options?: BatchOptions): Promi
   if (unreached.size) throw new Error(`no way to ${[...unreached.keys()]}`)
 }
 
-function partsOf(item: GameItem): { said: string[]; seen: string[] } {
-  if (item.type === 'check') return { said: [], seen: [item.image] }
+function partsOf(item: GameItem): { spokenTexts: string[]; pictures: string[] } {
+  if (item.type === 'check') return { spokenTexts: [], pictures: [item.image] }
   if (item.type === 'flow')
-    return { said: item.examples.map(({ en }) => en), seen: item.examples.map(({ image }) => image) }
+    return { spokenTexts: item.examples.map(({ en }) => en), pictures: item.examples.map(({ image }) => image) }
   const { spoken, picture, above } = askingOf(item.question)
   const { text = '', image = '' } = item.question.answer_analysis ?? {}
-  return { said: [spoken, text], seen: [picture, above, image] }
+  return { spokenTexts: [spoken, text], pictures: [picture, above, image] }
 }

@@ -18,7 +18,7 @@ export class RhythmScene {
   readonly card: Promise<WordCard>
   private readonly scene = new Container()
   private stage?: Stage
-  private place?: HTMLElement
+  private element?: HTMLElement
   private gone = false
 
   constructor(private readonly clock: StageClock) {
@@ -31,7 +31,7 @@ export class RhythmScene {
   }
 
   async open(element: HTMLElement): Promise<void> {
-    this.place = element
+    this.element = element
     const stage = await Stage.open(
       element,
       seconds => {
@@ -48,7 +48,7 @@ export class RhythmScene {
   /** Shows the praise at a place of the window, at whose edge the game may not begin. */
   async praise(how: Praise, at: { x: number; y: number }): Promise<void> {
     const words = await stageFigure(this.clock, 'feedback', { scale: 0.8 })
-    const { left = 0, top = 0 } = this.place?.getBoundingClientRect() ?? {}
+    const { left = 0, top = 0 } = this.element?.getBoundingClientRect() ?? {}
     words.position.copyFrom(this.scene.toLocal({ x: at.x - left, y: at.y - top }))
     words.y = Math.min(words.y, drumTop) - praiseAbove
     this.scene.addChild(words)

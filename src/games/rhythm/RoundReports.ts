@@ -54,16 +54,16 @@ export class RoundReports {
    * server has them. New items come before the last one is over.
    */
   async requestNextRound({ now = false, last = false } = {}): Promise<void> {
-    const told = this.results
-    const isDue = told.length >= this.enough || !this.items.length
-    if (now ? !told.length : !isDue && !last) return
+    const { results } = this
+    const isDue = results.length >= this.enough || !this.items.length
+    if (now ? !results.length : !isDue && !last) return
     debugLog('未完成 uuid')
     const answering = reportRound(this.subject, this.exchange(!last), this.draft)
     this.results = []
     this.draft = newId()
     const answer = await answering
     const { round, refusal } = await answer()
-    if (refusal !== undefined) this.results.unshift(...told)
+    if (refusal !== undefined) this.results.unshift(...results)
     if (round) this.take(round)
     else debugLog('❌ 获取数据错误')
   }

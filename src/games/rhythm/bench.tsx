@@ -12,10 +12,10 @@ const middleOf = (numbers: number[]) => numbers.sort((one, other) => one - other
 
 /** Three drums to the music, without the page around them. */
 async function openDrums() {
-  const place = document.createElement('div')
-  place.className = 'rhythm-game'
-  document.body.append(place)
-  const root = createRoot(place)
+  const element = document.createElement('div')
+  element.className = 'rhythm-game'
+  document.body.append(element)
+  const root = createRoot(element)
   const data = { roundNumber: 2, stages: [] }
   const game = observed(new BeatWordsGame({ data, sessionType: 'review', music, totalTime: 0 }))
   game.mode = 'rhythm'
@@ -24,20 +24,20 @@ async function openDrums() {
   root.render(<Answers game={game} />)
   /** Touches a drum, and gives what the game makes of that. */
   const hit = async (busyMs: number) => {
-    const touched = game.waitForTouch(['pear', 'lemon', 'peach'].map((text, place) => ({ place, text })))
-    while (!place.querySelector('.answer-drum:not([data-mark])')) await picture()
+    const touched = game.waitForTouch(['pear', 'lemon', 'peach'].map((text, index) => ({ index, text })))
+    while (!element.querySelector('.answer-drum:not([data-mark])')) await picture()
     const touch = new PointerEvent('pointerdown', { bubbles: true })
     while (performance.now() < touch.timeStamp + busyMs);
-    place.querySelector('.answer-drum')?.dispatchEvent(touch)
+    element.querySelector('.answer-drum')?.dispatchEvent(touch)
     game.praise(await touched, 'good')
     return touch.timeStamp
   }
   const close = () => {
     game.release()
     root.unmount()
-    place.remove()
+    element.remove()
   }
-  return { place, game, hit, close }
+  return { element, game, hit, close }
 }
 
 export const benches = [
@@ -68,12 +68,12 @@ export const benches = [
     name: 'rhythm game: a tap until its drum shows the judgement, processor slowed four times',
     slowed: true,
     async run() {
-      const { place, hit, close } = await openDrums()
+      const { element, hit, close } = await openDrums()
       const times: number[] = []
       for (let touch = 0; touch < touches; touch++) {
         await new Promise(done => setTimeout(done, clock.random() * 50))
         const time = await hit(0)
-        while (!place.querySelector('[data-mark]')) await picture()
+        while (!element.querySelector('[data-mark]')) await picture()
         await picture()
         times.push(performance.now() - time)
       }

@@ -49,7 +49,7 @@ const question = object({
 export type Question = InferOutput<typeof question>
 
 const word = looseObject({ uuid: text, wordMetadata: metadata })
-const asked = looseObject({
+const questionSchema = looseObject({
   uuid: text,
   quiz: object({
     skill_type: maybe(picklist(SkillType)),
@@ -79,7 +79,7 @@ export function itemsOf({ type, scripts }: { type: string; scripts: readonly unk
     try {
       const stage = parse(stageType, type)
       if (stage === 'challenge') {
-        const { uuid, quiz } = parse(asked, script)
+        const { uuid, quiz } = parse(questionSchema, script)
         const { skill_type: skill, scriptsAll } = quiz
         const question = { ...scriptsAll, answer_analysis: scriptsAll.answer_analysis ?? quiz.answer_analysis }
         if (!isAnswerable(question)) throw new Error('nothing to answer')

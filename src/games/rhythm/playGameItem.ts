@@ -63,7 +63,7 @@ async function showFlowItem(game: BeatWordsGame, turn: Turn, item: Of<'flow'>, r
     const { en, zh, image } = example
     const texts = quizSettings.zhQuestions && zh ? [en, zh] : [en]
     await turn.until(card.change({ texts, marked: item.word, above: image }))
-    const touch = await askAloud(game, turn, en, [{ place: 1, text: '' }])
+    const touch = await askAloud(game, turn, en, [{ index: 1, text: '' }])
     judgeBeat(game, touch)
     game.score.addWordCount(en)
     game.score.skills.countSkill('Reading', true)
@@ -77,11 +77,11 @@ async function showCheckItem(game: BeatWordsGame, turn: Turn, item: Of<'check'>,
   const card = await turn.until(game.scene.card)
   await turn.until(card.change({ texts: [item.word], above: item.image }))
   const choices = [
-    { place: 0, text: '不认识' },
-    { place: 1, text: '认识' },
+    { index: 0, text: '不认识' },
+    { index: 1, text: '认识' },
   ]
   const touch = await waitReminding(game, turn, choices, thinkingMs, () => card.play('timeout'))
-  reports.recordWordResult(item, touch.place, turn.timeSpent)
+  reports.recordWordResult(item, touch.index, turn.timeSpent)
   game.score.addWordCount(item.word)
   game.score.skills.countSkill('Reading', true)
   judgeBeat(game, touch)
@@ -117,9 +117,9 @@ async function nextChallenge(
       game,
       turn,
       asking.spoken,
-      shuffled(question.options).map((text, place) => ({ place, text })),
+      shuffled(question.options).map((text, index) => ({ index, text })),
     )
-    const chosen = game.choices.find(({ place }) => place === touch.place)?.text
+    const chosen = game.choices.find(({ index }) => index === touch.index)?.text
     const right = chosen === answer
     const next = Math.round(game.msToNextBeat(touch.time))
     debugLog(`selectCallback ::: ${chosen}   ${next}`)
@@ -247,13 +247,13 @@ async function hearWords(game: BeatWordsGame, turn: Turn, { assess: text, spoken
     const endOnPause = game.clock.onPause(paused => {
       if (paused) stopSpeechEvaluation()
     })
-    const heard = startSpeechEvaluation(text.toLowerCase(), {
+    const reading = startSpeechEvaluation(text.toLowerCase(), {
       maxRecordSeconds: speakSeconds,
       signal: game.signal,
       isBeginner: AppState.instance.isBeginner,
       onIntensity: game.hear,
     })
-    const { score, reason } = await turn.until(heard.finally(endOnPause))
+    const { score, reason } = await turn.until(reading.finally(endOnPause))
     game.applyModeVolume(1)
     if (reason === 'interrupted' || reason === 'dropped') continue
     game.speak(undefined)
