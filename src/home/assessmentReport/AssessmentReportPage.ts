@@ -16,9 +16,9 @@ export class AssessmentReportPage extends ScreenState {
   about?: CourseAbout
   report: SpeechReport = parse(speechReport, {})
 
-  constructor(given: unknown) {
+  constructor(args: unknown) {
     super()
-    this.item = parse(courseItem, given)
+    this.item = parse(courseItem, args)
   }
 
   override async load(): Promise<void> {

@@ -3,7 +3,7 @@ import { byName, LayoutScreen, RadarChartView } from '@/layout'
 import { AssessmentReportPage } from './AssessmentReportPage'
 import { dimensionsOf, evaluationOf, passRate, reportTitle } from './reportRules'
 
-const places = [1, 2, 3, 4, 5, 6, 7] as const
+const numbers = [1, 2, 3, 4, 5, 6, 7] as const
 const dimensions = [1, 2, 3, 4, 5] as const
 const names = ['发音', '单词', '节奏', '完整', '流利']
 const green = ['#a5cf4a99', '#74ad0999']
@@ -11,7 +11,7 @@ const green = ['#a5cf4a99', '#74ad0999']
 export default screen(AssessmentReportPage, ({ state }) => {
   const { item, about, report } = state
   const scores = dimensionsOf(report)
-  const sentence = (place: number) => about?.sentence[place - 1] ?? ''
+  const sentence = (number: number) => about?.sentence[number - 1] ?? ''
   return (
     <LayoutScreen
       layout="assessmentReport"
@@ -26,10 +26,10 @@ export default screen(AssessmentReportPage, ({ state }) => {
         sentence_count: about?.total_sentences ?? 0,
         score_text: Math.round(report.averageCorrectScore),
         pass_rate_text: passRate(report),
-        ...byName(places, place => [`sentence${place}`, sentence(place)]),
-        ...byName(dimensions, place => [`wd_text_${place}`, (scores[place - 1] ?? 0).toFixed(1)]),
+        ...byName(numbers, number => [`sentence${number}`, sentence(number)]),
+        ...byName(dimensions, number => [`wd_text_${number}`, (scores[number - 1] ?? 0).toFixed(1)]),
       }}
-      shown={byName(places, place => [`line${place}`, sentence(place) !== ''])}
+      shown={byName(numbers, number => [`line${number}`, sentence(number) !== ''])}
       nodes={{
         comp_radar: () => (
           <RadarChartView

@@ -30,9 +30,9 @@ export class LearningStepsPage extends ScreenState {
   step = guideStep('learnChooseGuideStep')
   readonly refusal = new Refusal(this)
 
-  constructor(given: unknown) {
+  constructor(args: unknown) {
     super()
-    this.item = parse(boardItem, given)
+    this.item = parse(boardItem, args)
     this.wordsDone = this.item.finishBeatWords === 'Y'
     this.course = courseOf(this.item)
   }

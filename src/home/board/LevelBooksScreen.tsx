@@ -92,9 +92,9 @@ const Sheets = observer(({ state, level }: { state: LevelBooksPage; level: numbe
 })
 
 const Sheet = observer(({ state, items }: { state: LevelBooksPage; items: readonly BoardItem[] }) => {
-  const card = (place: number) => () => {
-    const item = items[place]
-    return item && <BoardCard state={state} item={item} place={place} />
+  const card = (index: number) => () => {
+    const item = items[index]
+    return item && <BoardCard state={state} item={item} index={index} />
   }
   const five = { card0: card(0), card1: card(1), card2: card(2), card3: card(3), card4: card(4) }
   return isSmall(items) ? (
@@ -113,7 +113,7 @@ const closing: Record<string, { title: string; picture: string }> = {
   quiz: { title: '测 试', picture: 'img_board_test' },
 }
 
-const BoardCard = observer(({ state, item, place }: { state: LevelBooksPage; item: BoardItem; place: number }) => {
+const BoardCard = observer(({ state, item, index }: { state: LevelBooksPage; item: BoardItem; index: number }) => {
   const course = courseOf(item)
   const marks = marksOf(course)
   const progress = progressIn(item)
@@ -123,7 +123,7 @@ const BoardCard = observer(({ state, item, place }: { state: LevelBooksPage; ite
   }
   const mood = marks.current ? livingClass('beats') : state.refusal.of === item.courseId ? 'refused' : ''
   return (
-    <div className="pinned" data-card style={{ rotate: `${leaning(place)}deg` }}>
+    <div className="pinned" data-card style={{ rotate: `${leaning(index)}deg` }}>
       <div className={`course-step ${mood}`} data-state={course.lockStatus}>
         <LayoutScreen
           layout="boardCard"

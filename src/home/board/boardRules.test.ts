@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { BoardItem } from './boardApi'
 import { courseOf, progressIn, sheetsOf } from './boardRules'
 
-const item = (courseId: number, given: Partial<BoardItem> = {}): BoardItem => ({
+const item = (courseId: number, fields: Partial<BoardItem> = {}): BoardItem => ({
   courseId,
   pageNo: 6,
   type: 'course',
@@ -11,7 +11,7 @@ const item = (courseId: number, given: Partial<BoardItem> = {}): BoardItem => ({
   levelId: 1,
   courseNumber: '1.1',
   progressStatus: 'CAN_START',
-  ...given,
+  ...fields,
 })
 
 test('the cards of a sheet hang together, in the order of the sheets, and none is left out', () => {

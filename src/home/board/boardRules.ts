@@ -47,4 +47,4 @@ export function progressIn({ progressStatus, progressBar }: BoardItem): number |
 }
 
 /** The angle of a card in degrees: cards lean to the left and to the right in turn, each a little differently. */
-export const leaning = (place: number): number => ([-1, 1, -1, 1, 1, -1, 1, -1][place % 8] ?? 1) * (1 + (place % 3))
+export const leaning = (index: number): number => ([-1, 1, -1, 1, 1, -1, 1, -1][index % 8] ?? 1) * (1 + (index % 3))

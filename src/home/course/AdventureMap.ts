@@ -27,9 +27,9 @@ export class AdventureMap extends ScreenState {
   /** Whether the child has played here: then the cards on the jetty are out of date. */
   private hasPlayed = false
 
-  constructor(given: unknown) {
+  constructor(args: unknown) {
     super()
-    this.item = parse(courseItem, given)
+    this.item = parse(courseItem, args)
     this.adventure = new Adventure(this, lessonOf(this.item))
   }
 
@@ -62,25 +62,25 @@ export class AdventureMap extends ScreenState {
     this.item = await this.own(courseNow(this.item))
   }
 
-  private get played(): CourseItem {
+  private get playedItem(): CourseItem {
     return asPlayed(this.item, this.adventure.detail)
   }
 
   get reached(): number {
-    return this.played.studiedStage
+    return this.playedItem.studiedStage
   }
 
-  starOf(place: number): number {
-    return this.played.stageStar[place] ?? 0
+  starOf(index: number): number {
+    return this.playedItem.stageStar[index] ?? 0
   }
 
-  async openPart(place: number): Promise<void> {
-    if (partState(this.reached, place + 1) === 'locked') return this.refusal.say(place, lockReason(this.item))
+  async openPart(index: number): Promise<void> {
+    if (partState(this.reached, index + 1) === 'locked') return this.refusal.say(index, lockReason(this.item))
     const before = this.reached
-    if (!(await this.adventure.play(place))) return
+    if (!(await this.adventure.play(index))) return
     this.hasPlayed = true
     await this.refresh()
-    if (before < withLesson && this.reached >= withLesson) await this.own(afterFirstLesson(this.played))
+    if (before < withLesson && this.reached >= withLesson) await this.own(afterFirstLesson(this.playedItem))
     if (before < this.item.sumStage && this.reached >= this.item.sumStage) this.closePage(true)
   }
 

@@ -12,7 +12,7 @@ import { showStudyGoals } from './showStudyGoals'
 
 preloadLayouts('AdventureStage', 'compTask1')
 
-const places = [1, 2, 3] as const
+const numbers = [1, 2, 3] as const
 const parts = [1, 2, 3, 4] as const
 
 export default screen(AdventureMap, ({ state }) => {
@@ -22,9 +22,9 @@ export default screen(AdventureMap, ({ state }) => {
     <LayoutScreen
       layout="AdventureStage"
       fit="fitHeight"
-      nodes={byName(parts, part => [`part${part}`, () => <Part state={state} place={part - 1} />])}
+      nodes={byName(parts, part => [`part${part}`, () => <Part state={state} index={part - 1} />])}
       pictures={{
-        ...byName(places, place => [`img_new_word${place}`, words[place - 1]]),
+        ...byName(numbers, number => [`img_new_word${number}`, words[number - 1]]),
         img_book_cover: book?.coverImageUri ? addressOnHost(book.coverImageUri) : undefined,
         img_song_cover: song?.coverImageUri ? addressOnHost(song.coverImageUri) : undefined,
       }}
@@ -39,7 +39,7 @@ export default screen(AdventureMap, ({ state }) => {
         book: book !== undefined,
         song: song !== undefined,
         frog: song === undefined,
-        ...byName(places, place => [`img_new_word${place}`, place <= words.length]),
+        ...byName(numbers, number => [`img_new_word${number}`, number <= words.length]),
       }}
       taps={{
         btn_back: state.leave,
@@ -54,19 +54,19 @@ export default screen(AdventureMap, ({ state }) => {
   )
 })
 
-const storyPlace = 1
+const storyIndex = 1
 
-const Part = observer(({ state, place }: { state: AdventureMap; place: number }) => {
-  const { title, scene } = partLook(place + 1)
+const Part = observer(({ state, index }: { state: AdventureMap; index: number }) => {
+  const { title, scene } = partLook(index + 1)
   return (
     <StepCard
       title={title}
-      state={partState(state.reached, place + 1)}
+      state={partState(state.reached, index + 1)}
       // The story has the picture of its own lesson.
-      picture={place === storyPlace ? addressOnHost(coverOf(state.item)) : `img_part_${scene}`}
-      star={starPicture(state.starOf(place))}
-      refused={state.refusal.of === place}
-      onTap={() => state.openPart(place)}
+      picture={index === storyIndex ? addressOnHost(coverOf(state.item)) : `img_part_${scene}`}
+      star={starPicture(state.starOf(index))}
+      refused={state.refusal.of === index}
+      onTap={() => state.openPart(index)}
     />
   )
 })

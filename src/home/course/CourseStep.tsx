@@ -7,7 +7,7 @@ import { StepCard } from './StepCard'
 
 const titles = ['接任务', '做任务', '讲任务'] as const
 
-interface Shown {
+interface CourseStepProps {
   item: CourseItem
   step: 0 | 1 | 2
   refusal: Refusal
@@ -15,7 +15,7 @@ interface Shown {
 }
 
 /** One of the three steps of a course, with the star that it brings. */
-export const CourseStep = observer(({ item, step, refusal, open }: Shown) => {
+export const CourseStep = observer(({ item, step, refusal, open }: CourseStepProps) => {
   const state = stepState(item, step)
   const name = `${item.courseId} ${step}`
   return (

@@ -23,9 +23,9 @@ export class LessonStageBoard extends ScreenState {
   hasReport = false
   readonly refusal = new Refusal(this)
 
-  constructor(given: unknown) {
+  constructor(args: unknown) {
     super()
-    this.item = parse(courseItem, given)
+    this.item = parse(courseItem, args)
   }
 
   /** Waits for the texts and the progress, but not for long on a slow line. */

@@ -12,7 +12,7 @@ import { showStudyGoals } from './showStudyGoals'
 
 preloadLayouts('CourseStage', 'compTask1')
 
-const places = [1, 2, 3] as const
+const numbers = [1, 2, 3] as const
 
 export default screen(LessonStageBoard, ({ state }) => {
   const { item, about, weak, hasReport } = state
@@ -32,7 +32,7 @@ export default screen(LessonStageBoard, ({ state }) => {
       nodes={nodes}
       pictures={{
         ...inSeason(season, 'bank', 'jetty', 'reeds_left', 'pad'),
-        ...byName(places, place => [`img_thing${place}`, words[place - 1]]),
+        ...byName(numbers, number => [`img_thing${number}`, words[number - 1]]),
       }}
       texts={{
         title: courseTitle(item, about),
@@ -45,7 +45,7 @@ export default screen(LessonStageBoard, ({ state }) => {
         counts: about?.total_words != null,
         report: hasReport,
         'Frame 1410140177': Boolean(weak),
-        ...byName(places, place => [`img_thing${place}`, place <= words.length]),
+        ...byName(numbers, number => [`img_thing${number}`, number <= words.length]),
       }}
       taps={{
         btn_back: () => popCurrentPage(),

@@ -26,7 +26,7 @@ export function showCertificate(level: string): Promise<void> {
   }
   let paper: HTMLElement | null = null
   return askOverPage<void>(
-    seen => (
+    close => (
       <LayoutScreen
         layout="levelCertificate"
         fit="fitHeight"
@@ -46,7 +46,7 @@ export function showCertificate(level: string): Promise<void> {
             </div>
           ),
         }}
-        taps={{ keep: () => paper && saveWidgetImageToAlbum(paper, `${level}.png`), go_on: () => seen() }}
+        taps={{ keep: () => paper && saveWidgetImageToAlbum(paper, `${level}.png`), go_on: () => close() }}
       />
     ),
     { backCloses: true },

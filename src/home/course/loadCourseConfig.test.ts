@@ -7,11 +7,11 @@ test.each([
   [{ level: 'starters', courseNumber: '2.4' }, false, 'courses/configs/starters/2.4.json'],
   [{ lessonId: 7 }, true, 'courses/configs/kiv/3.2.json'],
   [{ courseId: 12 }, true, 'courses/configs/kiv/4.3.json'],
-])('the configuration of %j lies at its place, or is missed by it', async (course, older, place) => {
+])('the configuration of %j lies at its place, or is missed by it', async (course, older, path) => {
   const fetched = vi.fn(async () => new Response('{"title":"Hello"}'))
   vi.stubGlobal('fetch', fetched)
   expect(await loadCourseConfig(course, older)).toEqual({ title: 'Hello' })
-  expect(fetched).toHaveBeenCalledWith(expect.stringMatching(new RegExp(`/${place}$`)), expect.anything())
+  expect(fetched).toHaveBeenCalledWith(expect.stringMatching(new RegExp(`/${path}$`)), expect.anything())
 
   fetched.mockImplementation(async () => new Response('', { status: 404 }))
   const missing = { ...course, courseNumber: '9.9', lessonId: 70 }

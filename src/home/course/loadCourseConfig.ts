@@ -20,6 +20,6 @@ export async function loadCourseConfig(course: CourseRecord, older = false): Pro
 }
 
 function olderPlace({ lessonId, courseId = 1 }: CourseRecord): string {
-  const place = lessonId ?? courseId - 1
-  return `kiv/${Math.floor(place / 3) + 1}.${(place % 3) + 1}`
+  const index = lessonId ?? courseId - 1
+  return `kiv/${Math.floor(index / 3) + 1}.${(index % 3) + 1}`
 }

@@ -18,13 +18,13 @@ preloadLayouts('LevelStage', 'complevelItem1', 'complevelItem2', 'complevelItem3
 
 const bandTabs = ['frame_1171278703', 'frame_1171278704', 'frame_1171278708', 'frame_1171278709'] as const
 const tabs = [
-  { tab: 'frame_1171278454', label: 'level1', place: 0 },
-  { tab: 'frame_1171278455', label: 'level2', place: 1 },
-  { tab: 'frame_1171278456', label: 'level3', place: 2 },
-  { tab: 'frame_1171278457', label: 'level4', place: 3 },
-  { tab: 'frame_1171278458', label: 'level5', place: 4 },
-  { tab: 'frame_1171278459', label: 'level6', place: 5 },
-  { tab: 'frame_1171278460', label: 'level7', place: 6 },
+  { tab: 'frame_1171278454', label: 'level1', index: 0 },
+  { tab: 'frame_1171278455', label: 'level2', index: 1 },
+  { tab: 'frame_1171278456', label: 'level3', index: 2 },
+  { tab: 'frame_1171278457', label: 'level4', index: 3 },
+  { tab: 'frame_1171278458', label: 'level5', index: 4 },
+  { tab: 'frame_1171278459', label: 'level6', index: 5 },
+  { tab: 'frame_1171278460', label: 'level7', index: 6 },
 ] as const
 
 export default screen(CourseLevelMap, ({ state }) => {
@@ -41,20 +41,20 @@ export default screen(CourseLevelMap, ({ state }) => {
       nodes={nodes}
       fills={{ LevelStage: `bg1/${season}` }}
       pictures={{ img_bank_jqqm: `img_bank_${season}` }}
-      texts={byName(tabs, ({ label, place }) => [label, tabLabel(band, place)])}
+      texts={byName(tabs, ({ label, index }) => [label, tabLabel(band, index)])}
       shown={{
         to_board: !isBasicLevel(level),
         five: band.count === 5,
         seven: band.count === 7,
-        ...byName(tabs, ({ tab, place }) => [tab, place < band.count]),
-        ...byName(tabs, ({ tab, place }) => [`${tab}_chosen`, band.first + place === level]),
+        ...byName(tabs, ({ tab, index }) => [tab, index < band.count]),
+        ...byName(tabs, ({ tab, index }) => [`${tab}_chosen`, band.first + index === level]),
         ...byName(bandTabs, tab => [`${tab}_chosen`, bands[bandTabs.indexOf(tab)] === band]),
         ...byName(bandTabs, tab => [`${tab}_plain`, bands[bandTabs.indexOf(tab)] !== band]),
       }}
       taps={{
         btn_back: () => popCurrentPage(),
         to_board: state.openBoard,
-        ...byName(tabs, ({ tab, place }) => [tab, () => state.showLevel(band.first + place)]),
+        ...byName(tabs, ({ tab, index }) => [tab, () => state.showLevel(band.first + index)]),
         ...byName(bandTabs, tab => [tab, () => state.showLevel(bands[bandTabs.indexOf(tab)]?.first ?? 1)]),
       }}
     />

@@ -24,7 +24,7 @@ import { openLevelTest } from '../homeCourseMap/placesAround'
 import { fetchUserCourseList, type MapItem, type MapList } from './mapApi'
 import { arrowsOf, firstPage, lastMapLevel, type MapPage, type MapPlace, pagesOf, withReasons } from './mapRules'
 
-const placeGiven = fallback(
+const courseMapArguments = fallback(
   object({
     /** True where the child only visits another level: then no arrow leads out of it. */
     canBack: optional(boolean(), false),
@@ -53,23 +53,23 @@ export class CourseMap extends ScreenState {
   private latest: number | undefined
   /** Whether the child is asked to find its level first: once, where it has never opened a course. */
   asksForTest = false
-  private readonly given: InferOutput<typeof placeGiven>
+  private readonly args: InferOutput<typeof courseMapArguments>
   private turning = false
 
-  constructor(given?: unknown) {
+  constructor(args?: unknown) {
     super()
-    this.given = parse(placeGiven, given)
+    this.args = parse(courseMapArguments, args)
   }
 
   override async load(): Promise<void> {
-    const { level: levelId, courseId } = this.given
+    const { level: levelId, courseId } = this.args
     const [list, infos] = await Promise.all([
       this.need(fetchUserCourseList(courseId === undefined ? { levelId } : { courseId })),
       this.ask(ensureLevelInfo()),
       this.hearOfPlan(),
     ])
     this.levelInfos = infos ?? []
-    this.take(list, this.given)
+    this.take(list, this.args)
     this.asksForTest = list.latestCourseId == null && childSettings.getFlag('homePop') !== false
   }
 
@@ -89,7 +89,7 @@ export class CourseMap extends ScreenState {
   }
 
   get level(): number {
-    return this.page?.items[0].levelId ?? this.given.level ?? 1
+    return this.page?.items[0].levelId ?? this.args.level ?? 1
   }
 
   get info(): LevelInfo | undefined {
@@ -97,13 +97,13 @@ export class CourseMap extends ScreenState {
   }
 
   get arrows(): Partial<ReturnType<typeof arrowsOf>> {
-    return this.given.canBack ? {} : arrowsOf(this.pages, this.currentIndex)
+    return this.args.canBack ? {} : arrowsOf(this.pages, this.currentIndex)
   }
 
   /** Whether the child looks at another page than the one where it goes on. */
   get isAway(): boolean {
     const { latest, pages } = this
-    if (this.given.canBack || latest === undefined) return false
+    if (this.args.canBack || latest === undefined) return false
     const isOwnLevel = pages.some(({ items }) => items.some(item => item?.courseId === latest))
     return !isOwnLevel || this.currentIndex !== firstPage(pages, {}, latest)
   }
@@ -134,7 +134,7 @@ export class CourseMap extends ScreenState {
     }
     const step = index < 0 ? -1 : 1
     const levelId = this.level + step
-    if (this.given.canBack || levelId < 1 || levelId > lastMapLevel) return
+    if (this.args.canBack || levelId < 1 || levelId > lastMapLevel) return
     this.turning = true
     try {
       const list = (await this.ask(fetchUserCourseList({ levelId }, { offline: 'giveUp' })))?.result

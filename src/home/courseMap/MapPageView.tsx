@@ -11,12 +11,12 @@ import type { CourseMap } from './CourseMap'
 import type { MapItem } from './mapApi'
 import type { MapPage } from './mapRules'
 
-interface Shown {
+interface MapPageProps {
   state: CourseMap
   page: MapPage
 }
 
-export const MapPageView = observer(({ state, page }: Shown) =>
+export const MapPageView = observer(({ state, page }: MapPageProps) =>
   page.kind === 'course' ? <CoursePage state={state} item={page.items[0]} /> : <UnitPage state={state} page={page} />,
 )
 
@@ -84,7 +84,7 @@ const Place = ({ path, isCover }: { path: string; isCover?: boolean }) => {
 
 const fair = 'assets/x/courses/scenes/amusement_park_poster.webp'
 
-const UnitPage = observer(({ state, page: { items } }: Shown) => {
+const UnitPage = observer(({ state, page: { items } }: MapPageProps) => {
   const [review, test] = items
   return (
     <>

@@ -32,7 +32,7 @@ function standOf({ type, courseStatus, star }: { type?: string | null; courseSta
   return {
     sumStage,
     studiedStage: Math.max(0, studiedStage),
-    stageStar: [1, 2, 3].map(place => (place <= star ? 1 : 0)),
+    stageStar: [1, 2, 3].map(number => (number <= star ? 1 : 0)),
     lockStatus: studiedStage < 0 ? 'LOCKED' : open,
   }
 }

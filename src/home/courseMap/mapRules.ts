@@ -50,8 +50,8 @@ export function pagesOf(items: readonly MapItem[]): MapPage[] {
  */
 export function withReasons(items: readonly MapItem[], isFullToday: boolean): MapItem[] {
   const next = items.findIndex(item => !isStudied(item))
-  return items.map((item, place) => {
-    const reason = isFullToday && place === next ? 'FULL_TODAY' : 'PRE_UNFINISH'
+  return items.map((item, index) => {
+    const reason = isFullToday && index === next ? 'FULL_TODAY' : 'PRE_UNFINISH'
     return isLocked(item) ? { ...item, lockStatus: `LOCKED_${reason}` } : item
   })
 }

@@ -22,7 +22,7 @@ const planTexts = fallback(
 
 const loadTexts = async () => parse(planTexts, await ResourceCache.instance.loadJson('assets/x/config/7dayPlan.json'))
 
-const given = looseObject({
+const sevenDaysArguments = looseObject({
   course: courseItem,
   lesson: object({ courseNumber: textOrEmpty, stage_id: textOrEmpty }),
 })
@@ -46,13 +46,13 @@ export function daysAfter(days: readonly Day[], saidToday: readonly string[]): r
 
 /** What today's lesson has brought, and what the child will be able to say on the next seven days. */
 export class SevenDays extends ScreenState {
-  readonly args: InferOutput<typeof given>
+  readonly args: InferOutput<typeof sevenDaysArguments>
   about?: CourseAbout
   days: readonly Day[] = []
 
   constructor(args: unknown) {
     super()
-    this.args = parse(given, args)
+    this.args = parse(sevenDaysArguments, args)
   }
 
   /** The band is that of the lesson, and not that of a child who has learnt on this tablet before. */

@@ -18,8 +18,8 @@ const card = (name: string | undefined) => name && cardPath(name)
 
 export default screen(SevenDays, ({ state: { args, about, days: following, close } }) => {
   const { new_vocab = [] } = about?.vocab_dialog ?? {}
-  const { new_vocab: learnt = [], review_vocab: reviewed = [] } = about?.words ?? {}
-  const spoken = speechStats.report.asrCount
+  const { new_vocab: newWords = [], review_vocab: reviewedWords = [] } = about?.words ?? {}
+  const spokenCount = speechStats.report.asrCount
   const pictures = wordPictures(about)
   const sentence = about?.sentence ?? []
   const { course } = args
@@ -32,26 +32,26 @@ export default screen(SevenDays, ({ state: { args, about, days: following, close
         fit="fitHeight"
         texts={{
           dear: `Dear ${UserAccount.instance.student.name || 'friend'},`,
-          vocab1: `新  词: ${learnt.join('、')}`,
-          vocab2: `复习词: ${reviewed.join('、')}`,
-          words_known_count: `${learnt.length}词`,
+          vocab1: `新  词: ${newWords.join('、')}`,
+          vocab2: `复习词: ${reviewedWords.join('、')}`,
+          words_known_count: `${newWords.length}词`,
           sentences_known_count: `${sentence.length}句`,
-          spoken_count: `${spoken}次`,
-          ...byName(words, place => [`says_${place}`, new_vocab[place - 1] ?? '']),
-          ...byName(sentences, place => [`sentence_${place}`, sentence[place - 1] ?? '']),
-          ...byName(days, place => [`text_${place}`, following[place - 1]?.says]),
+          spoken_count: `${spokenCount}次`,
+          ...byName(words, number => [`says_${number}`, new_vocab[number - 1] ?? '']),
+          ...byName(sentences, number => [`sentence_${number}`, sentence[number - 1] ?? '']),
+          ...byName(days, number => [`text_${number}`, following[number - 1]?.says]),
         }}
         pictures={{
           img_dx3: `img_dx${stars}`,
-          ...byName(words, place => [`img_word_${place}`, pictures[place - 1]]),
-          ...byName(days, place => [`img_day_${place}`, card(following[place - 1]?.card)]),
+          ...byName(words, number => [`img_word_${number}`, pictures[number - 1]]),
+          ...byName(days, number => [`img_day_${number}`, card(following[number - 1]?.card)]),
         }}
         shown={{
-          vocab1: learnt.length > 0,
-          vocab2: reviewed.length > 0,
-          spoken: spoken > 0,
-          ...byName(words, place => [`word_${place}`, place <= new_vocab.length]),
-          ...byName(sentences, place => [`sentence_row_${place}`, place <= sentence.length]),
+          vocab1: newWords.length > 0,
+          vocab2: reviewedWords.length > 0,
+          spoken: spokenCount > 0,
+          ...byName(words, number => [`word_${number}`, number <= new_vocab.length]),
+          ...byName(sentences, number => [`sentence_row_${number}`, number <= sentence.length]),
         }}
         taps={{ btn_back: close, go_on: close }}
       />

@@ -11,7 +11,7 @@ import { type CardKind, cardKind, cardMarks, isCurrent, wayThrough } from '../co
 import { WayThrough } from '../course/WayThrough'
 import type { HomeCourseMap } from './HomeCourseMap'
 
-interface Shown {
+interface StateProps {
   state: HomeCourseMap
 }
 
@@ -42,13 +42,13 @@ function fadeBehindSign(list: HTMLElement | null, position: number): void {
 }
 
 /** The cards of the level in sight, in a row. Each level has a row of its own. */
-export const LevelCards = observer(({ state }: Shown) => (
+export const LevelCards = observer(({ state }: StateProps) => (
   <TurnedCards page={state.nextLevel} onTurn={state.levelIsThere}>
     {level => <LevelRow state={state} level={level} />}
   </TurnedCards>
 ))
 
-const LevelRow = observer(({ state, level }: Shown & { level: number }) => {
+const LevelRow = observer(({ state, level }: StateProps & { level: number }) => {
   const list = useRef<HTMLDivElement>(null)
   const [motion, setMotion] = useState<StripMotion>()
   const [gap, setGap] = useState(usualGap)
@@ -95,7 +95,7 @@ const LevelRow = observer(({ state, level }: Shown & { level: number }) => {
   )
 })
 
-interface Card extends Shown {
+interface Card extends StateProps {
   item: CourseItem
   kind: CardKind
 }

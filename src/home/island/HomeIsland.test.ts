@@ -5,7 +5,7 @@ import { observed } from '@/core/screens/ScreenState'
 import { UserAccount } from '@/core/user/UserAccount'
 import { HomeIsland } from './HomeIsland'
 
-const asked = vi.hoisted(() => [] as { level: number; answer: (lessonList?: object[]) => void }[])
+const requests = vi.hoisted(() => [] as { level: number; answer: (lessonList?: object[]) => void }[])
 
 vi.mock('./CourseMapAvatar', () => ({
   CourseMapAvatar: class {
@@ -21,7 +21,7 @@ vi.mock('@/core/study/unitLessons', async importOriginal => ({
   fetchLessonProgress: (level: number) =>
     new Promise(resolve => {
       const answer = (lessonList?: object[]) => resolve({ result: [{ unitLessonId: level, lessonList }] })
-      asked.push({ level, answer })
+      requests.push({ level, answer })
     }),
 }))
 vi.mock('../services/homeApi', () => ({ fetchReadingPages: async () => undefined }))
@@ -30,12 +30,12 @@ vi.mock('@/core/study/studyApi', () => ({ refreshStudyNewStatus: async () => {} 
 test('news of the old world, which come when the child is in another one, leave that as it is', async () => {
   const island = observed(new HomeIsland())
   void island.openShelf()
-  await vi.waitFor(() => expect(asked).toHaveLength(1))
+  await vi.waitFor(() => expect(requests).toHaveLength(1))
   void island.selectLevel(2)
-  await vi.waitFor(() => expect(asked).toHaveLength(2))
-  asked[1]?.answer()
+  await vi.waitFor(() => expect(requests).toHaveLength(2))
+  requests[1]?.answer()
   await vi.waitFor(() => expect(island.nextLevel).toBe(2))
-  asked[0]?.answer()
+  requests[0]?.answer()
   await vi.waitFor(() => expect(island.unitsOf(1)).toHaveLength(1))
   expect(island.unitsOf(2)).toHaveLength(1)
   island.release()
@@ -46,11 +46,11 @@ test('stars that come late are praised once the child is back on its island', as
   const island = observed(new HomeIsland())
   const praise = vi.fn()
   const unlisten = TypedEventBus.on(LessonProgressEvent).listen(praise)
-  asked.length = 0
+  requests.length = 0
   void island.openLesson({ lessonId: 1, isTest: true })
-  await vi.waitFor(() => expect(asked).toHaveLength(1))
+  await vi.waitFor(() => expect(requests).toHaveLength(1))
   mainRouter().push('/choose_page')
-  asked[0]?.answer([{ lessonId: 1, stuLesson: { stage: 1, score: 1 } }])
+  requests[0]?.answer([{ lessonId: 1, stuLesson: { stage: 1, score: 1 } }])
   await vi.waitFor(() => expect(island.unitsOf(1)).toHaveLength(1))
   await new Promise(setImmediate)
   expect(praise).not.toHaveBeenCalled()

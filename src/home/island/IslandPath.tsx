@@ -13,12 +13,12 @@ import { beside, isDone, pathOf, type Stop } from './islandRules'
 import { LessonNode } from './LessonNode'
 import { Moq } from './Moq'
 
-interface Shown {
+interface StateProps {
   state: HomeIsland
 }
 
 /** The world of one level at a time; the old one stays until the new one can be drawn. */
-export const IslandPath = observer(({ state }: Shown) => (
+export const IslandPath = observer(({ state }: StateProps) => (
   <TurnedCards page={state.nextLevel} onTurn={state.levelIsThere}>
     {level => <World state={state} level={level} />}
   </TurnedCards>
@@ -43,7 +43,7 @@ function grown(seen: { from: number; to: number } | undefined, from: number, to:
   return { from: Math.min(seen.from, from), to: Math.max(seen.to, to) }
 }
 
-const World = observer(({ state, level }: Shown & { level: number }) => {
+const World = observer(({ state, level }: StateProps & { level: number }) => {
   const land = useRef<HTMLDivElement>(null)
   const units = state.unitsOf(level)
   const path = useMemo(() => pathOf(units), [units])
@@ -102,7 +102,7 @@ function Standing({ part, x, foot, children }: { part: PartName; x: number; foot
   )
 }
 
-const StopOnPath = observer(({ state, stop }: Shown & { stop: Stop }) => {
+const StopOnPath = observer(({ state, stop }: StateProps & { stop: Stop }) => {
   const { lesson, x, song } = stop
   const done = isDone(lesson)
   const book = state.books.get(lesson.lessonId)
@@ -141,7 +141,7 @@ const StopOnPath = observer(({ state, stop }: Shown & { stop: Stop }) => {
 })
 
 const End = observer(
-  ({ state, level, bookcase, signpost }: Shown & Record<'level' | 'bookcase' | 'signpost', number>) => (
+  ({ state, level, bookcase, signpost }: StateProps & Record<'level' | 'bookcase' | 'signpost', number>) => (
     <>
       <Standing part="islandBookcase" x={bookcase} foot={964}>
         <LayoutScreen layout="islandBookcase" taps={{ bookcase: state.openShelf }} />

@@ -24,7 +24,7 @@ test.each([
 ])('a score of %d shows in its stars', (score, stars) => expect(starsOf(lesson(1, begun(3, score)))).toEqual(stars))
 
 test('a lesson has the stars of what was just played, and keeps those that the server knows', () => {
-  const lessonStages = [1, 0.5].map((score, place) => ({ id: place, stuLessonStage: { stageId: place, score } }))
+  const lessonStages = [1, 0.5].map((score, index) => ({ id: index, stuLessonStage: { stageId: index, score } }))
   const played = parse(lessonDetail, { lessonId: 2, stage: 2, sumStage: 4, lessonStages })
   expect(asPlayed(lesson(2, begun(1, 1)), played).stuLesson).toMatchObject({ stage: 2, score: 1.5 })
   expect(asPlayed(lesson(2, begun(4, 4)), played).stuLesson).toMatchObject({ stage: 4, score: 4 })

@@ -28,7 +28,7 @@ export class ClassicLessonHome extends ScreenState {
   private readonly gate = this.holding(new LessonGate())
   private isOpening = false
 
-  constructor(private readonly given: { lessonId: number }) {
+  constructor(private readonly args: { lessonId: number }) {
     super()
   }
 
@@ -42,11 +42,11 @@ export class ClassicLessonHome extends ScreenState {
   }
 
   private fetchLevel(options?: RequestOptions) {
-    return fetchLessonProgress(Math.ceil(this.given.lessonId / lessonsInLevel), options)
+    return fetchLessonProgress(Math.ceil(this.args.lessonId / lessonsInLevel), options)
   }
 
   private find(units: UnitLessonList[]): UnitLesson[] {
-    const { lessonId } = this.given
+    const { lessonId } = this.args
     const lists = units.map(({ lessonList }) => lessonList ?? [])
     return lists.find(lessons => lessons.some(lesson => lesson.lessonId === lessonId)) ?? []
   }

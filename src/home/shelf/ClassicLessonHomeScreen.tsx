@@ -14,7 +14,7 @@ import { ClassicLessonHome, type Entry } from './ClassicLessonHome'
 
 preloadLayouts('unitIndex', 'unitEntry', 'unitFriend')
 
-interface Shown {
+interface StateProps {
   state: ClassicLessonHome
 }
 
@@ -42,7 +42,7 @@ const Menu = observer(() => (
   </div>
 ))
 
-const Entries = observer(({ state }: Shown) => (
+const Entries = observer(({ state }: StateProps) => (
   <DragStrip>
     <div className="unit-entries">
       <div className="friend">
@@ -57,7 +57,7 @@ const Entries = observer(({ state }: Shown) => (
   </DragStrip>
 ))
 
-const EntryCard = observer(({ state, entry, isFirst }: Shown & { entry: Entry; isFirst: boolean }) => {
+const EntryCard = observer(({ state, entry, isFirst }: StateProps & { entry: Entry; isFirst: boolean }) => {
   const { kind, lesson, medal } = entry
   const isLesson = kind === 'lesson'
   const { next } = state

@@ -22,11 +22,11 @@ import { medalFor, waitsForKey } from './shelfRules'
 
 preloadLayouts('lessonShelf', 'shelfUnit', 'shelfBook')
 
-interface Shown {
+interface StateProps {
   state: LevelPage
 }
 
-const LevelScreen = ({ state }: Shown) => {
+const LevelScreen = ({ state }: StateProps) => {
   const leave = useWayBack()
   return (
     <>
@@ -57,7 +57,7 @@ const LevelScreen = ({ state }: Shown) => {
 /** The width of the shelves with Moq beside them. */
 const withFriend = 2180
 
-const LessonMap = observer(({ state, hasRoom }: Shown & { hasRoom: boolean }) => (
+const LessonMap = observer(({ state, hasRoom }: StateProps & { hasRoom: boolean }) => (
   <>
     <DrawnList
       part="shelfUnit"
@@ -75,16 +75,16 @@ const LessonMap = observer(({ state, hasRoom }: Shown & { hasRoom: boolean }) =>
   </>
 ))
 
-const places = [1, 2, 3] as const
+const numbers = [1, 2, 3] as const
 
-const Shelf = observer(({ state, unit }: Shown & { unit: UnitLessonList }) => (
+const Shelf = observer(({ state, unit }: StateProps & { unit: UnitLessonList }) => (
   <LayoutScreen
     layout="shelfUnit"
     texts={{ unit: `Unit ${unit.unitLessonId}` }}
     taps={{ plate: () => state.openUnit(unit) }}
-    nodes={byName(places, place => {
-      const lesson = unit.lessonList?.[place - 1]
-      return [`book_${place}`, () => lesson && <LessonEpisodeCard state={state} lesson={lesson} />]
+    nodes={byName(numbers, number => {
+      const lesson = unit.lessonList?.[number - 1]
+      return [`book_${number}`, () => lesson && <LessonEpisodeCard state={state} lesson={lesson} />]
     })}
   />
 ))
@@ -93,7 +93,7 @@ const bindings = 6
 /** The animations of a new lesson's lock. */
 type UnlockAnimState = 'xinkecheng' | 'jiesuo'
 
-const LessonEpisodeCard = observer(({ state, lesson }: Shown & { lesson: UnitLesson }) => {
+const LessonEpisodeCard = observer(({ state, lesson }: StateProps & { lesson: UnitLesson }) => {
   const { lessonId, title, cover } = lesson
   const isOpen = stateOf(lesson, api.serverTime, isGuestUser()) === 'open'
   const isNew = waitsForKey(lesson, api.serverTime, isGuestUser())

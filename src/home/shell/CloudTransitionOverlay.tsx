@@ -8,12 +8,12 @@ import { setClouds } from './clouds'
 export default observer(function CloudTransitionOverlay() {
   const [clouds, setOwn] = useState<CloudTransition>()
   useEffect(() => {
-    const made = new CloudTransition()
-    setOwn(made)
-    setClouds(made)
+    const newClouds = new CloudTransition()
+    setOwn(newClouds)
+    setClouds(newClouds)
     return () => {
       setClouds(undefined)
-      made.dispose()
+      newClouds.dispose()
     }
   }, [])
   const isThere = clouds !== undefined && clouds.phase !== 'idle'

@@ -10,7 +10,7 @@ import { showQrCodePopup } from '@/ui/qr/showQrCodePopup'
 export class ParentsHelper extends ScreenState {
   private readonly voice = new OneVoice()
 
-  constructor(private readonly given: { voice: string }) {
+  constructor(private readonly args: { voice: string }) {
     super()
   }
 
@@ -18,7 +18,7 @@ export class ParentsHelper extends ScreenState {
     this.report('parent_helper_page_show')
     this.after(3000, () => this.report('parent_helper_page_effective_view'))
     this.atRelease('players', () => this.voice.stop())
-    if (this.given.voice) void this.voice.say(`assets/kiv/music/${this.given.voice}.mp3`)
+    if (this.args.voice) void this.voice.say(`assets/kiv/music/${this.args.voice}.mp3`)
     void loadCustomerServiceInfo()
   }
 
