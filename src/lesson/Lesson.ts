@@ -3,13 +3,14 @@ import type { CourseProgressType, LearnType } from '@/core/enumerations'
 import type { teachPageArguments } from '@/core/routes/routeArguments'
 import type { LessonToPrepare } from '@/core/script/prepareLessonScript'
 
-type Given = InferOutput<typeof teachPageArguments>
+type LessonArguments = InferOutput<typeof teachPageArguments>
 
 /** A module's place on the way through a textbook unit, from 0. */
-export type UnitStep = NonNullable<Given['unitStep']>
+export type UnitStep = NonNullable<LessonArguments['unitStep']>
 
 /** What is played on the lesson page. When it is over, questions about it can take its place there. */
-export interface Lesson extends Pick<Given, 'stuCourseId' | 'script' | 'warmUp' | 'isStory' | 'isForBeginners'> {
+export interface Lesson
+  extends Pick<LessonArguments, 'stuCourseId' | 'script' | 'warmUp' | 'isStory' | 'isForBeginners'> {
   kind: LearnType
   courseId: number
   /** The page of the questions that follow the course. */
@@ -23,10 +24,10 @@ export interface Lesson extends Pick<Given, 'stuCourseId' | 'script' | 'warmUp' 
 }
 
 /** The lesson that the page's arguments describe. */
-export function lessonFrom(given: Given): Lesson {
-  const { learnType: kind = 'dialogue', courseID: courseId, courseLevel: level, courseFileID: name, pageNo } = given
-  const { jctbUnitId: unitId, bookSyncType: module, unitStep: step } = given
-  const { stuCourseId, script, warmUp, isStory, isForBeginners } = given
+export function lessonFrom(args: LessonArguments): Lesson {
+  const { learnType: kind = 'dialogue', courseID: courseId, courseLevel: level, courseFileID: name, pageNo } = args
+  const { jctbUnitId: unitId, bookSyncType: module, unitStep: step } = args
+  const { stuCourseId, script, warmUp, isStory, isForBeginners } = args
   return {
     kind,
     courseId,
@@ -44,8 +45,8 @@ export function lessonFrom(given: Given): Lesson {
 }
 
 /** The files that the lesson begins with. Where only the teacher's report is wanted, these are the report's. */
-export function filesFor(given: InferInput<typeof teachPageArguments>): LessonToPrepare {
-  const { courseLevel: level, courseFileID: name, script, warmUp, isStory, taskMode } = given
+export function filesFor(args: InferInput<typeof teachPageArguments>): LessonToPrepare {
+  const { courseLevel: level, courseFileID: name, script, warmUp, isStory, taskMode } = args
   const begins = isStory || taskMode === 'taskPosting' ? 'task' : 'play'
   return { level, name, script, warmUp, isStory, begins: taskMode === 'taskReview' ? undefined : begins }
 }

@@ -134,11 +134,11 @@ export async function rehearse({ lesson, answersWrong, isStoryAlone, everyMs, lo
     answer(JSON.stringify({ score: '9', voicePath: '' }), words)
   }
   const { ask } = SelectView.prototype
-  const asked = new WeakSet<SelectView>()
+  const askedBefore = new WeakSet<SelectView>()
   SelectView.prototype.ask = function () {
     const answer = ask.call(this)
-    const isWrong = answersWrong && !asked.has(this)
-    asked.add(this)
+    const isWrong = answersWrong && !askedBefore.has(this)
+    askedBefore.add(this)
     void clock.wait(1500).then(async () => {
       await seeEvent('CHILD chooses')
       const option = this.options.find(({ index }) => index > 0 === isWrong)

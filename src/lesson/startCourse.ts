@@ -62,7 +62,7 @@ const warmUp = object({ stages: usable(object({ scripts: usable(object({ quiz: q
 
 /** Fetches the questions about earlier courses that the teacher asks first. Without them, the course begins all the same. */
 async function fetchWarmUp(courseId: number): Promise<unknown[]> {
-  const asked = {
+  const body = {
     sessionType: '',
     roundNumber: 1,
     continueLearning: true,
@@ -72,7 +72,7 @@ async function fetchWarmUp(courseId: number): Promise<unknown[]> {
     timeLimit: 0,
   }
   const options = { json: true, result: warmUp }
-  const asking = mayFail(formApi.postQuiet('/v1/srs/generateWarmupCore', asked, options))
+  const asking = mayFail(formApi.postQuiet('/v1/srs/generateWarmupCore', body, options))
   // The busy sign tells the child that its tap has worked, so that it taps nothing else meanwhile.
   const arrived = notices.showLoadingMask()
   const reply = await within(longestMs, asking).finally(arrived)

@@ -12,7 +12,7 @@ import { holdUpright } from '@/ui/upright/holdUpright'
 /** The child photographs what it has written. The page closes with the photo's path, or with nothing. */
 export class PhotoCapturePage extends ScreenState {
   readonly camera = this.holding(new CameraView())
-  photo?: { path: string; shown: string }
+  photo?: { path: string; address: string }
   private busy = false
 
   override start(): void {
@@ -30,7 +30,7 @@ export class PhotoCapturePage extends ScreenState {
       for (const name of await files.namesIn(folder)) await files.remove(`${folder}/${name}`)
       const path = `${folder}/${clock.now()}.jpg`
       await files.write(path, picture)
-      if (!this.released) this.photo = { path, shown: URL.createObjectURL(picture) }
+      if (!this.released) this.photo = { path, address: URL.createObjectURL(picture) }
     } catch (error) {
       debugLog(`拍照错误: ${error}`)
       notices.toast('图片无法解码!')
@@ -39,7 +39,7 @@ export class PhotoCapturePage extends ScreenState {
   }
 
   retake(): void {
-    if (this.photo) URL.revokeObjectURL(this.photo.shown)
+    if (this.photo) URL.revokeObjectURL(this.photo.address)
     this.photo = undefined
   }
 

@@ -13,7 +13,7 @@ export default screen(PhotoCapturePage, ({ state }) => {
       <CameraPreview camera={camera} />
       {photo ? (
         <>
-          <img className="photo" src={photo.shown} alt="" />
+          <img className="photo" src={photo.address} alt="" />
           <div className="choice">
             <LayoutScreen
               layout="cameraChoice"

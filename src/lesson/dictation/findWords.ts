@@ -19,7 +19,7 @@ export function findWords(dictated: readonly string[], read: readonly ReadWord[]
   return {
     right: matches.map(match => match !== undefined),
     found: matches.flatMap(match => match ?? []),
-    missing: dictated.filter((_, place) => !matches[place]),
+    missing: dictated.filter((_, index) => !matches[index]),
   }
 }
 

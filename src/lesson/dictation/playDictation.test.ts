@@ -7,7 +7,7 @@ import type { PhotographedPaper } from './photographPaper'
 import { playDictation } from './playDictation'
 
 /** What is heard, and when: a word takes a second. */
-const heard = vi.hoisted((): string[] => {
+const sounds = vi.hoisted((): string[] => {
   // The drawing library asks which browser it is in as soon as it is loaded.
   vi.stubGlobal('navigator', { userAgent: '' })
   return []
@@ -21,9 +21,9 @@ vi.mock('@/media/sound/GameAudioPlayer', () => ({
       this.stop()
     }
     async playSingleAudio(path: string) {
-      heard.push(path.replace(/.*moq_|\.mp3/g, ''))
+      sounds.push(path.replace(/.*moq_|\.mp3/g, ''))
       await Promise.race([this.clock.wait(1000), new Promise<void>(resolve => (this.stop = resolve))])
-      heard.push('.')
+      sounds.push('.')
     }
     dispose() {}
   },
@@ -33,7 +33,7 @@ const close = vi.hoisted(() => vi.fn())
 vi.mock('@/core/routes/mainRouter', () => ({ popCurrentPage: close }))
 
 beforeEach(() => {
-  heard.length = 0
+  sounds.length = 0
   drawNothing()
 })
 
@@ -50,7 +50,7 @@ function begin(...words: string[]) {
   /** Lets time pass until there is something to see. */
   const until = async (seen: () => unknown) => {
     for (let steps = 0; !seen(); steps++) {
-      if (steps > 1000) throw new Error(`nothing happens after ${heard.join(' ')}`)
+      if (steps > 1000) throw new Error(`nothing happens after ${sounds.join(' ')}`)
       stage.clock.advance(100)
       await new Promise(setImmediate)
     }
@@ -60,11 +60,11 @@ function begin(...words: string[]) {
 
 test('each word is said three times; who is quicker hears the next one, and nothing over it', async () => {
   const { play, until } = begin('pear', 'ice cream', 'plum')
-  await until(() => heard.at(-1) === 'ice_cream')
-  expect(heard.join(' ')).toBe('pear . pear . pear . ice_cream')
+  await until(() => sounds.at(-1) === 'ice_cream')
+  expect(sounds.join(' ')).toBe('pear . pear . pear . ice_cream')
   play.ui.buttons?.answer('next')
   await until(() => play.ui.buttons?.exit)
-  expect(heard.join(' ')).toBe('pear . pear . pear . ice_cream . plum . plum . plum .')
+  expect(sounds.join(' ')).toBe('pear . pear . pear . ice_cream . plum . plum . plum .')
 })
 
 test('a photo that shows nothing, or something else, is taken again, and only the paper counts', async () => {

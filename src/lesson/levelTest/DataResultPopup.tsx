@@ -78,14 +78,14 @@ function SkillList({ result }: { result: LevelTestResult }) {
 
 /** Advice for the weak skills: another text for each whenever the figures are opened. */
 function Advice({ skills }: { skills: readonly SkillType[] }) {
-  const [known, setKnown] = useState<Partial<Record<string, string[]>>>({})
+  const [advice, setAdvice] = useState<Partial<Record<string, string[]>>>({})
   const [lot] = useState(() => clock.random())
-  useEffect(() => void loadWeakSkillRecommendations().then(setKnown), [])
+  useEffect(() => void loadWeakSkillRecommendations().then(setAdvice), [])
   return (
     <section className="weak-skills">
       <h2>薄弱知识点汇总</h2>
       {skills.map(skill => {
-        const texts = known[skill] ?? []
+        const texts = advice[skill] ?? []
         return (
           <p key={skill}>
             <strong>薄弱技能：{names[skill][1]}</strong>

@@ -21,8 +21,8 @@ const wordSize = (word: string) => Math.min(100, 1440 / word.length)
 
 const WonStars = ({ stars }: { stars: number }) => (
   <span className="won-stars">
-    {[1, 2, 3].map(place => (
-      <PathImage key={place} path={`assets/x/images/star-${place <= stars ? 'won' : 'missing'}.png`} />
+    {[1, 2, 3].map(star => (
+      <PathImage key={star} path={`assets/x/images/star-${star <= stars ? 'won' : 'missing'}.png`} />
     ))}
   </span>
 )

@@ -8,7 +8,7 @@ test.each([
 ])('%s: each word shows how it was read, and none how its neighbour was', (text, pieces) => {
   const view = new AssessView(text, 'left')
   const last = pieces.length - 1
-  const words = pieces.map((word, place) => ({ word, score: place === last ? 1 : 9 }))
+  const words = pieces.map((word, index) => ({ word, score: index === last ? 1 : 9 }))
   view.grade({ score: 8, passed: true, words, voicePath: '', result: '' })
   expect(view.parts.map(part => part.text)).toEqual(pieces)
   expect(view.parts.findIndex(({ mark }) => mark === 'badly')).toBe(last)

@@ -60,10 +60,10 @@ export class AssessView {
         { text: text.slice(heardLetters), at: heardLetters },
       ]
     let end = 0
-    return piecesIn(text).map((piece, place) => {
+    return piecesIn(text).map((piece, index) => {
       const at = end
       end += piece.length
-      return { text: piece, at, mark: markOf(this.words[place]?.score ?? 0) }
+      return { text: piece, at, mark: markOf(this.words[index]?.score ?? 0) }
     })
   }
 }

@@ -53,10 +53,10 @@ export class LessonPlayerPage extends ScreenState {
   private warned = false
   private readonly holds: Hold[] = []
 
-  constructor(given: InferOutput<typeof teachPageArguments>) {
+  constructor(args: InferOutput<typeof teachPageArguments>) {
     super()
-    const lesson = lessonFrom(given)
-    this.taskMode = given.taskMode
+    const lesson = lessonFrom(args)
+    this.taskMode = args.taskMode
     this.play = new Play(
       this.stage,
       lesson,
@@ -64,10 +64,10 @@ export class LessonPlayerPage extends ScreenState {
       round => this.itemBegins(round),
       this.signal,
     )
-    this.files = this.holding(new ComingFiles(filesFor(given), () => this.askToLeave()))
+    this.files = this.holding(new ComingFiles(filesFor(args), () => this.askToLeave()))
     this.words = new PickedWords(lesson.courseId)
     if (lesson.unit?.module === 'COURSE_LISTEN') this.play.readingMode = 'listen'
-    this.startScene = Number(given.param?.startScene) || 0
+    this.startScene = Number(args.param?.startScene) || 0
     this.savePoint = this.holding(new SavePointKeeper(this.play))
   }
 
@@ -127,7 +127,7 @@ export class LessonPlayerPage extends ScreenState {
   togglePause(): void {
     const { bubbles } = this.stage
     this.hold('pause', !this.paused)
-    this.words.offer(this.paused && this.play.lesson.kind === 'dialogue' ? bubbles.said : [])
+    this.words.offer(this.paused && this.play.lesson.kind === 'dialogue' ? bubbles.saidLines : [])
     bubbles.visible = !this.words.lines.length
   }
 

@@ -13,8 +13,8 @@ export const SelectPanel = observer(({ view }: { view: SelectView }) => (
     <ChildPicture />
     {/* Drawn unseen from the beginning, so that the cards' pictures are there when they come. */}
     <div className={view.kind} data-revealed={view.revealed}>
-      {view.options.map((option, place) => (
-        <SelectOptionCard key={option.index} view={view} option={option} place={place} />
+      {view.options.map((option, index) => (
+        <SelectOptionCard key={option.index} view={view} option={option} index={index} />
       ))}
     </div>
   </section>
@@ -23,15 +23,15 @@ export const SelectPanel = observer(({ view }: { view: SelectView }) => (
 interface CardProps {
   view: SelectView
   option: SelectOption
-  place: number
+  index: number
 }
 
-const SelectOptionCard = observer(({ view, option, place }: CardProps) => (
+const SelectOptionCard = observer(({ view, option, index }: CardProps) => (
   <TapScaleButton
     className="answer"
     onTap={() => view.choose(option)}
     label={option.value}
-    style={{ animationDelay: `${place * 250}ms` }}
+    style={{ animationDelay: `${index * 250}ms` }}
   >
     <div
       className="sheet"
@@ -44,7 +44,7 @@ const SelectOptionCard = observer(({ view, option, place }: CardProps) => (
       ) : (
         <>
           <span style={{ fontSize: letterSize(view.longest, [62, 54, 44]) }}>{option.value}</span>
-          <b>{'ABCD'[place]}</b>
+          <b>{'ABCD'[index]}</b>
         </>
       )}
     </div>

@@ -16,14 +16,14 @@ export const TappableBubbleText = observer(({ words }: { words: PickedWords }) =
         <div key={line} className="said">
           <i className="beside" style={{ flexGrow: speaker }} />
           <div className="words">
-            {parts.map(({ text, word }, place) =>
+            {parts.map(({ text, word }, index) =>
               word ? (
                 <TapScaleButton
                   // biome-ignore lint/suspicious/noArrayIndexKey: a word may stand there twice
-                  key={place}
+                  key={index}
                   className={words.isPicked(word) ? 'word picked' : 'word'}
                   onTap={() => {
-                    debugLog(`点击了单词: ${text} ${place}`)
+                    debugLog(`点击了单词: ${text} ${index}`)
                     words.toggle(word)
                   }}
                 >
@@ -31,7 +31,7 @@ export const TappableBubbleText = observer(({ words }: { words: PickedWords }) =
                 </TapScaleButton>
               ) : (
                 // biome-ignore lint/suspicious/noArrayIndexKey: a word may stand there twice
-                <span key={place} className="other">
+                <span key={index} className="other">
                   {text}
                 </span>
               ),

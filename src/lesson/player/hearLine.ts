@@ -39,16 +39,16 @@ export async function hearLine(
       // The microphone may be in sight already, and stays there.
       const listening = play.listening ?? new Listening()
       play.listening = listening
-      let heard = 0
+      let heardLetters = 0
       const evaluation = startSpeechEvaluation(line.toLowerCase(), {
         ...patience,
         signal,
         isBeginner: play.lesson.isForBeginners,
         onWords(words) {
           // The letters up to the last word that was heard. They only grow while a child reads.
-          heard = Math.max(heard, pieces.slice(0, words.length).join('').length)
-          debugLog(`echoText ::: ${words.map(({ word }) => word).join(' ')} ${heard}`)
-          onHeard(heard)
+          heardLetters = Math.max(heardLetters, pieces.slice(0, words.length).join('').length)
+          debugLog(`echoText ::: ${words.map(({ word }) => word).join(' ')} ${heardLetters}`)
+          onHeard(heardLetters)
         },
         onOpen: listening.open,
         onIntensity(loudness) {

@@ -6,7 +6,7 @@ import { lessonOf } from '../testing/lessonOf'
 import { Play } from './Play'
 import { playItem } from './playItem'
 
-const heard = vi.hoisted(() => {
+const voices = vi.hoisted(() => {
   // The drawing library asks which browser it is in as soon as it is loaded.
   vi.stubGlobal('navigator', { userAgent: '' })
   return { order: [] as string[], end: (_reading: Partial<Reading>) => {} }
@@ -17,7 +17,7 @@ vi.mock('@/media/sound/GameAudioPlayer', () => ({
     playSfx() {}
     stopAll() {}
     async playSingleAudio() {
-      heard.order.push('Moq')
+      voices.order.push('Moq')
     }
   },
 }))
@@ -25,12 +25,12 @@ vi.mock('@/ui/guides/firstGuides', () => ({ showFirstAssessGuide: async () => {}
 vi.mock('@/media/speech', () => ({
   piecesIn: (text: string) => [text],
   startSpeechEvaluation: () => {
-    heard.order.push('child')
+    voices.order.push('child')
     return new Promise<Partial<Reading>>(resolve => {
-      heard.end = resolve
+      voices.end = resolve
     })
   },
-  stopSpeechEvaluation: () => heard.end({ reason: 'dropped' }),
+  stopSpeechEvaluation: () => voices.end({ reason: 'dropped' }),
 }))
 
 test('a tap on a card says its word again, and then the child has its turn anew', async () => {
@@ -45,11 +45,11 @@ test('a tap on a card says its word again, and then the child has its turn anew'
   }
   void play.runScriptList([{ type: 'assess', character: 'moq', text: 'cow', image: 'cow', assess_text: 'cow' }])
   await pass()
-  expect(heard.order).toEqual(['Moq', 'child'])
+  expect(voices.order).toEqual(['Moq', 'child'])
   play.assessView?.sayAgain?.()
   await pass()
-  expect(heard.order).toEqual(['Moq', 'child', 'Moq', 'child'])
-  heard.end({ passed: true, score: 9, words: [] })
+  expect(voices.order).toEqual(['Moq', 'child', 'Moq', 'child'])
+  voices.end({ passed: true, score: 9, words: [] })
   await pass()
   expect(play.assessView?.sayAgain).toBeUndefined()
   stage.dispose()

@@ -92,17 +92,17 @@ async function readAloud(play: Play, view: AssessView, item: AssessItem, attempt
 
 /** Hears a reading of a card. A child that taps the card hears the word again, and then has all the time for it. */
 async function hearCard(play: Play, view: AssessView, item: AssessItem): Promise<Reading> {
-  let asked = false
+  let hearsAgain = false
   if (view.picture && item.text) {
     view.sayAgain = () => {
       // The child may be saying the word already.
-      asked = play.listening !== undefined
+      hearsAgain = play.listening !== undefined
       stopSpeechEvaluation()
     }
   }
   const beforeAgain = async () => {
-    if (!asked) return
-    asked = false
+    if (!hearsAgain) return
+    hearsAgain = false
     view.hear(0)
     await playLine(play, { ...item, image: undefined, action: undefined })
   }

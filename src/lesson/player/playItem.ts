@@ -86,8 +86,8 @@ async function bringOnStage(play: Play, character?: string): Promise<void> {
   // The last bubble hangs where the next face comes.
   stage.bubbles.removeAllItems()
   const last = characters.find(lastSpeaker)
-  const place = last?.onStage ? last.slot : 0
-  await characters.putRoleOnStage(name, camera.focusActive ? place : 1 - place)
+  const slot = last?.onStage ? last.slot : 0
+  await characters.putRoleOnStage(name, camera.focusActive ? slot : 1 - slot)
   const role = characters.find(name)
   if (role && camera.focusActive) await camera.focusOnCharacter(role)
   await stage.clock.wait(1000)

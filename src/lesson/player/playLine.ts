@@ -13,7 +13,7 @@ import type { Play } from './Play'
 
 type Line = Omit<DialogueItem, 'type' | 'delay'>
 
-interface Said {
+interface LineOptions {
   /** Whether the child says the line too, in the speaker's place. */
   dub?: boolean
   /** Whether a tap on the bubble ends the line, so that the play goes on. */
@@ -30,7 +30,7 @@ const microphone = 'assets/x/images/mic.png'
  * Somebody says a line: it takes its mood, acts, and speaks while the letters above it light up. Whoever has no figure is
  * heard all the same.
  */
-export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: Said = {}): Promise<void> {
+export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: LineOptions = {}): Promise<void> {
   const { stage, ui, counters } = play
   const name = (line.character || play.lastSpeaker || 'moq').toLowerCase()
   /** A line of the child's own role: it lights up in the child's bubble. */
@@ -62,15 +62,15 @@ export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: S
   /** The role's mouth moves as long as the voice is heard, its own or the child's; a slow tablet is late with both. */
   const speak = async (voices: string[], speed = 1) => {
     let speaks = false
-    let heard = 0
+    let heardSeconds = 0
     for (const voice of voices) {
       if (bubble.destroyed || bubble.finished) break
-      const before = heard
+      const before = heardSeconds
       const follow = (second: number) => {
         if (!speaks) void role?.speak()
         speaks = true
-        heard = before + second
-        bubble.hear(heard)
+        heardSeconds = before + second
+        bubble.hear(heardSeconds)
         card?.hear(bubble.heardLetters)
       }
       await stage.audio.playSingleAudio(voice, { speed, follow })

@@ -43,11 +43,11 @@ export const TaskPostingView = ({ board, dialog, buttons }: TaskDialogProps) => 
   )
 }
 
-interface Shown {
+interface ItemsProps {
   items: readonly TaskBoardItem[]
 }
 
-const Words = ({ items }: Shown) => {
+const Words = ({ items }: ItemsProps) => {
   const size = usePartSize('taskWord')
   return (
     <div className="task-words">
@@ -60,7 +60,7 @@ const Words = ({ items }: Shown) => {
   )
 }
 
-const TaskReviewList = ({ items }: Shown) => {
+const TaskReviewList = ({ items }: ItemsProps) => {
   const size = usePartSize('taskRow')
   return (
     <div className="task-rows">

@@ -119,7 +119,7 @@ function showResult(play: Play, settlement: LessonSettlement | undefined): Promi
     }
     const stop = autorun(() => {
       const { message, left, right, passed } = outcomeNow(play, settlement)
-      const shown = {
+      const result = {
         layout: layouts[`${passed}`],
         title: message,
         result: settlement?.result,
@@ -130,7 +130,7 @@ function showResult(play: Play, settlement: LessonSettlement | undefined): Promi
         onRight: go(right[1]),
         onBack: go(left?.[1] === 'notDone' ? 'notDone' : 'done'),
       }
-      play.overlays.show({ result: shown })
+      play.overlays.show({ result })
     })
   })
 }

@@ -28,12 +28,12 @@ export type LessonSettlement = Settlement<typeof settled>
 export async function settle(play: Play, savePoint: SavePointKeeper): Promise<LessonSettlement> {
   const { answers, courseId } = play.counters
   const { lesson, items, counters } = play
-  const answered = { pageNo: lesson.pageNo, answerTOList: answers, courserId: courseId }
+  const body = { pageNo: lesson.pageNo, answerTOList: answers, courserId: courseId }
   const isOver = isLastRound(lesson.kind, items, counters.roundIndex)
   const settlement = new Settlement(settled)
   const [answer, stored] = await Promise.all([
     settlement.keep({ ...settlementOf(play), ends: isOver ? savePoint.notedAt : undefined }, play.signal),
-    formOutbox.keep({ path: answersPath, body: answered, json: true, insists: true }),
+    formOutbox.keep({ path: answersPath, body, json: true, insists: true }),
   ])
   // A long review goes on with its next round another day.
   if (isOver) await savePoint.forget()

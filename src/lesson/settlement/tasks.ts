@@ -57,9 +57,9 @@ export async function startTaskReview(play: Play): Promise<boolean> {
   const { ui, lesson, counters } = play
   play.taskMode = 'taskReview'
   await bringTeacher(play)
-  const [config, known] = await Promise.all([loadLessonConfig(lesson), findWeakPoints(play)])
+  const [config, weakPoints] = await Promise.all([loadLessonConfig(lesson), findWeakPoints(play)])
   // Without a network, the teacher goes by the answers of this lesson.
-  const weak = known ?? counters.weakPoints
+  const weak = weakPoints ?? counters.weakPoints
   if (!weak) {
     notices.toast(noWeakPoints)
     await leaveTeacher(play)
@@ -68,7 +68,7 @@ export async function startTaskReview(play: Play): Promise<boolean> {
   const report = config[weak.length ? 'missing_report' : 'sucess_report']?.scripts ?? []
   show(play, { board: markLearnt(buildTaskBoard(config, lesson.level, lesson.name), weak) })
   await play.runScriptList(reportItems(report, weak))
-  const toRepeat = weak.length ? (known ?? (await findAgain(play))) : []
+  const toRepeat = weak.length ? (weakPoints ?? (await findAgain(play))) : []
   // The step isn't done: another time all that went wrong is asked again.
   if (!toRepeat) {
     await leaveTeacher(play)

@@ -20,7 +20,7 @@ interface Run {
 export class BubbleText extends Container {
   private readonly source: CanvasSource
   private readonly lines: { line: BubbleLine; pieces: Sprite[]; left: number }[]
-  private shown = ''
+  private drawnKey = ''
 
   constructor(private readonly layout: BubbleLayout) {
     super()
@@ -39,16 +39,16 @@ export class BubbleText extends Container {
 
   show(runs: readonly Run[]): void {
     const key = runs.map(({ until, colour }) => `${until}${colour}`).join()
-    if (key === this.shown) return
-    this.shown = key
+    if (key === this.drawnKey) return
+    this.drawnKey = key
     for (const [index, { line, pieces, left }] of this.lines.entries()) {
-      let used = 0
+      let usedCount = 0
       let from = 0
       for (const { until, colour } of runs) {
         const to = until <= line.from ? 0 : (line.ends[Math.min(until - line.from, line.ends.length) - 1] ?? 0)
         if (to <= from) continue
-        const piece = pieces[used] ?? this.addPiece(pieces)
-        used++
+        const piece = pieces[usedCount] ?? this.addPiece(pieces)
+        usedCount++
         piece.visible = true
         piece.tint = colour
         piece.position.set(left + from, this.layout.textTop + index * this.layout.lineHeight)
@@ -59,7 +59,7 @@ export class BubbleText extends Container {
         piece.texture.update()
         from = to
       }
-      for (const piece of pieces.slice(used)) piece.visible = false
+      for (const piece of pieces.slice(usedCount)) piece.visible = false
     }
   }
 

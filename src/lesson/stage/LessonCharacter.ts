@@ -28,9 +28,9 @@ export class LessonCharacter extends SkeletonCharacter {
   actionState = 'normal'
   private readonly shadow = new Graphics().ellipse(0, 0, 150, 22).fill({ color: '#5B2B19', alpha: 0.22 })
   private moves = 0
-  /** The action that was asked for last; `asked` counts all of them. */
+  /** The action that was asked for last; `actionCount` counts all of them. */
   private action = ''
-  private asked = 0
+  private actionCount = 0
   private reacts = false
   private restedMs = 0
   private habit = 0
@@ -108,7 +108,7 @@ export class LessonCharacter extends SkeletonCharacter {
 
   override playAction(action: string, loop = false): Promise<void> {
     this.action = action
-    this.asked++
+    this.actionCount++
     this.reacts = false
     this.restedMs = 0
     return super.playAction(action, loop)
@@ -209,9 +209,9 @@ export class LessonCharacter extends SkeletonCharacter {
   /** Plays one action, and then another on and on, unless something else was asked for meanwhile. */
   private async playInTurn(first: string, then: string): Promise<void> {
     const played = this.playAction(first)
-    const { asked } = this
+    const { actionCount } = this
     await played
-    if (asked === this.asked) void this.playAction(then, true)
+    if (actionCount === this.actionCount) void this.playAction(then, true)
   }
 
   private moveTo(x: number): void {

@@ -37,11 +37,12 @@ export class SpeechBubble extends Container {
   highlightedCount = 0
   /** True once the line has been heard, or the child has heard enough of it. */
   finished = false
+  /** Where the bubble stands on the stage, in design pixels, without its tail. */
+  layout: BubbleLayout
   private readonly clock: StageClock
   private options: BubbleOptions
   private readonly icons: BubbleIconItem[] = []
   private readonly endFrames: () => void
-  private place: BubbleLayout
   private body?: Graphics
   private letters?: BubbleText
   /** The second that the voice has reached. */
@@ -53,7 +54,7 @@ export class SpeechBubble extends Container {
     super()
     this.clock = clock
     this.options = options
-    this.place = this.layOut()
+    this.layout = this.layOut()
     this.draw()
     lettersOf(options.text + (options.meaning ?? ''))?.then(() => {
       if (!this.destroyed && !this.aside) this.redraw()
@@ -79,11 +80,6 @@ export class SpeechBubble extends Container {
 
   get text(): string {
     return this.options.text
-  }
-
-  /** Where the bubble stands on the stage, in design pixels, without its tail. */
-  get layout(): BubbleLayout {
-    return this.place
   }
 
   /** Tells the bubble which second of the recording is heard: the letters up to there light up. */
@@ -124,7 +120,7 @@ export class SpeechBubble extends Container {
 
   /** Makes room for the bubble below it. Gives its new upper edge. */
   stepAside(topBelow: number): number {
-    const { x, y, width, height } = this.place
+    const { x, y, width, height } = this.layout
     const bottom = Math.min(topBelow, y + height) - 16
     const top = bottom - height * asideScale
     if (top < bubbleRoof) {
@@ -176,27 +172,27 @@ export class SpeechBubble extends Container {
   }
 
   private redraw(): void {
-    this.place = this.layOut()
+    this.layout = this.layOut()
     this.draw()
   }
 
   private draw(): void {
     this.letters?.destroy()
     this.drawBody(true)
-    this.letters = this.addChild(new BubbleText(this.place))
-    const { x, y, width, height, pictureSize } = this.place
+    this.letters = this.addChild(new BubbleText(this.layout))
+    const { x, y, width, height, pictureSize } = this.layout
     for (const icon of this.icons) {
       const fromEdge = this.text ? 32 + pictureSize / 2 : width / 2
       this.addChild(icon).place(icon.side === 'left' ? x + fromEdge : x + width - fromEdge, y + height / 2, pictureSize)
     }
-    this.pivot.copyFrom(this.place.tail.tip)
-    this.position.copyFrom(this.place.tail.tip)
+    this.pivot.copyFrom(this.layout.tail.tip)
+    this.position.copyFrom(this.layout.tail.tip)
     this.light()
   }
 
   private drawBody(withTail: boolean): void {
     this.body?.destroy()
-    this.body = this.addChildAt(bubbleBody(this.place, withTail), 0)
+    this.body = this.addChildAt(bubbleBody(this.layout, withTail), 0)
   }
 
   private light(): void {

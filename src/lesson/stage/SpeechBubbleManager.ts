@@ -29,7 +29,7 @@ export class SpeechBubbleManager extends Container {
     super()
   }
 
-  get said(): SaidLine[] {
+  get saidLines(): SaidLine[] {
     return this.bubbles.flatMap(({ text, layout: { tail, y, height } }) =>
       text ? { text, speaker: tail.tip.x / this.stageWidth, foot: y + height } : [],
     )

@@ -50,16 +50,16 @@ export class StageBackground extends Container {
   async show(path: string, names: readonly string[] = [], old?: 'fades' | 'covered'): Promise<void> {
     const load = ++this.loads
     const [picture, things] = await Promise.all([ResourceCache.instance.loadImage(path), loadThings(names)])
-    const found = picture ?? (await instead(path))
-    const soft = found && (await blurredCopyOf(found))
+    const bitmap = picture ?? (await instead(path))
+    const soft = bitmap && (await blurredCopyOf(bitmap))
     const coming = new Container()
-    const { width = 1, height = 1 } = found ?? {}
-    if (found && this.isLatest(load)) {
+    const { width = 1, height = 1 } = bitmap ?? {}
+    if (bitmap && this.isLatest(load)) {
       // Behind the old place, so that it is drawn and nobody sees it.
       this.addChildAt(coming, 0)
-      await this.lay(found, coming, load, old === 'covered')
+      await this.lay(bitmap, coming, load, old === 'covered')
     }
-    found?.close()
+    bitmap?.close()
     const blurred = soft ? textureOf(soft) : Texture.EMPTY
     if (!this.isLatest(load)) {
       coming.destroy(withTextures)
@@ -151,11 +151,11 @@ export class StageBackground extends Container {
     const rows = this.sharp.children.length && !atOnce ? Math.ceil(pixelsAtOnce / width) : height
     for (let top = 0; top < height; top += rows) {
       const above = Math.min(top, 1)
-      const shown = Math.min(rows, height - top)
-      const below = Math.min(height - top - shown, 1)
-      const strip = await createImageBitmap(picture, 0, top - above, width, above + shown + below)
+      const shownRows = Math.min(rows, height - top)
+      const below = Math.min(height - top - shownRows, 1)
+      const strip = await createImageBitmap(picture, 0, top - above, width, above + shownRows + below)
       if (!this.isLatest(load)) return strip.close()
-      const texture = textureOf(strip, new Rectangle(0, above, width, shown))
+      const texture = textureOf(strip, new Rectangle(0, above, width, shownRows))
       strips.addChild(new Sprite({ texture, y: top }))
       if (rows < height) await nextFrame()
     }

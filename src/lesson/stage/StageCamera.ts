@@ -81,13 +81,13 @@ export class StageCamera extends Container {
     const scale = Math.min(Math.max(stageWidth / widthForOne, leastScale), nearScale)
     const half = (near.standingWidth * scale) / 2
     const edge = Math.max(Math.min(reach(stageWidth) - half, half + handRoom), leastEdge)
-    const wanted = (facingSign === -1 ? stageWidth - edge : edge) - x * scale
+    const wantedX = (facingSign === -1 ? stageWidth - edge : edge) - x * scale
     // A bun or a hat still has room below the tip and the bubble.
     const still = Math.max(feet - standingHeight ** 3 / 500_000, 0)
     const { overhang } = this.background
     const most = overhang * scale
     const least = stageWidth - (stageWidth + overhang) * scale
-    return { x: Math.min(most, Math.max(wanted, least)), y: still * (1 - scale), scale }
+    return { x: Math.min(most, Math.max(wantedX, least)), y: still * (1 - scale), scale }
   }
 
   private async zoom(milliseconds: number): Promise<void> {

@@ -36,10 +36,10 @@ export class TransitionsMaskView extends Container {
   /** Lets the coming place show through, out of focus, once it is loaded, so that the screen isn't dark for long. */
   async brighten(): Promise<void> {
     const fade = this.fades
-    const place = (done: number) => {
+    const setAlpha = (done: number) => {
       if (fade === this.fades && !this.destroyed) this.shade.alpha = 1 - done
     }
-    await this.clock.tween(fadeMs, place, evenly)
+    await this.clock.tween(fadeMs, setAlpha, evenly)
   }
 
   /** Lifts the cover, but not before the stage below it is `ready`. */
@@ -70,9 +70,9 @@ export class TransitionsMaskView extends Container {
   private async fade(to: number): Promise<void> {
     const fade = ++this.fades
     const from = this.alpha
-    const place = (done: number) => {
+    const setAlpha = (done: number) => {
       if (fade === this.fades && !this.destroyed) this.alpha = from + (to - from) * done
     }
-    await this.clock.tween(fadeMs, place, evenly)
+    await this.clock.tween(fadeMs, setAlpha, evenly)
   }
 }

@@ -20,11 +20,11 @@ export function castOfScene(items: readonly ScriptItem[], scene: number): string
  * Who stands there when an item begins, left and right, and who of them spoke last: whoever came in took the place of the
  * other one. A question can come from outside the scene, and whoever has asked it is gone again.
  */
-export function pairAt(items: readonly ScriptItem[], place: number): { pair: string[]; lastSpeaker: string } {
-  const scene = items.findLastIndex((_, index) => index <= place && leadsElsewhere(items, index))
+export function pairAt(items: readonly ScriptItem[], itemIndex: number): { pair: string[]; lastSpeaker: string } {
+  const scene = items.findLastIndex((_, index) => index <= itemIndex && leadsElsewhere(items, index))
   const pair = castOfScene(items, scene).slice(0, 2)
   let lastSpeaker = ''
-  for (const item of items.slice(scene + 1, place)) {
+  for (const item of items.slice(scene + 1, itemIndex)) {
     const speaker = speakerOf(item)
     if (!speaker) continue
     if (item.type === 'dialogue' && !pair.includes(speaker)) pair[pair.indexOf(lastSpeaker) === 1 ? 0 : 1] = speaker

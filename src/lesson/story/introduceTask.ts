@@ -6,12 +6,12 @@ import type { Play } from '../player/Play'
 /** Shows what a story wants of the child, before its first line. Done when the child goes on. */
 export async function introduceTask({ stage, overlays, lesson, items }: Play): Promise<void> {
   const { task_dialog } = await loadLessonConfig(lesson)
-  const said = task_dialog?.scripts.find(item => item.type === 'dialogue')
-  const title = said?.text
+  const line = task_dialog?.scripts.find(item => item.type === 'dialogue')
+  const title = line?.text
   if (!title) return
   const [scene] = items
   if (scene?.type === 'scene') await stage.setBackground(scenePath(scene.name))
-  const say = () => void stage.audio.playSingleAudio(dialogueSoundPath(said.character ?? 'davodi', title))
+  const say = () => void stage.audio.playSingleAudio(dialogueSoundPath(line.character ?? 'davodi', title))
   const started = new Promise<void>(start =>
     overlays.show({ task: { title, picture: taskPicture(lesson.level, lesson.name), say, start } }),
   )

@@ -10,7 +10,7 @@ import { bands, DebugStartPage, scriptTypes } from './DebugStartPage'
 
 /** For developers: starts any lesson by the name of its script. */
 const DebugStartScreen = ({ state }: { state: DebugStartPage }) => {
-  const [written, setWritten] = useState('')
+  const [focusedLabel, setFocusedLabel] = useState('')
   const field = (label: string, value: string, onChange: (text: string) => void) => (
     <div className="place field-place">
       <TextField
@@ -19,8 +19,8 @@ const DebugStartScreen = ({ state }: { state: DebugStartPage }) => {
         onChange={onChange}
         placeholder={label}
         inputMode="decimal"
-        focused={written === label}
-        onFocused={focused => setWritten(focused ? label : '')}
+        focused={focusedLabel === label}
+        onFocused={focused => setFocusedLabel(focused ? label : '')}
       />
     </div>
   )

@@ -3,7 +3,7 @@ import { everyFrame } from '@/platform/frames'
 
 /** Shows how many frames the last second had, and the longest wait for one. */
 export function FrameRate() {
-  const [told, setTold] = useState('')
+  const [text, setText] = useState('')
   useEffect(() => {
     let frames = 0
     let passed = 0
@@ -13,9 +13,9 @@ export function FrameRate() {
       passed += elapsed
       longest = Math.max(longest, elapsed)
       if (passed < 1000) return
-      setTold(`${Math.round((frames * 1000) / passed)} / s, ${Math.round(longest)} ms`)
+      setText(`${Math.round((frames * 1000) / passed)} / s, ${Math.round(longest)} ms`)
       frames = passed = longest = 0
     })
   }, [])
-  return <p className="label">{told}</p>
+  return <p className="label">{text}</p>
 }

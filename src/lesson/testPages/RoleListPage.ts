@@ -5,7 +5,7 @@ import { loadRoles, type RoleConfig, roleFiles } from '@/core/script/roleTable'
 export class RoleListPage extends ScreenState {
   roles: [name: string, role: RoleConfig][] = []
   /** The role that is shown, and the path of its files. */
-  shown?: { name: string; files: string }
+  shownRole?: { name: string; files: string }
 
   override async start(): Promise<void> {
     this.roles = Object.entries(await this.own(loadRoles()))
@@ -14,6 +14,6 @@ export class RoleListPage extends ScreenState {
   }
 
   async show(name: string, { resdir }: RoleConfig): Promise<void> {
-    this.shown = { name, files: await this.own(roleFiles(resdir)) }
+    this.shownRole = { name, files: await this.own(roleFiles(resdir)) }
   }
 }

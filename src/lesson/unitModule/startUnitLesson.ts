@@ -15,11 +15,11 @@ export interface ModuleToLearn {
 
 /** Opens any module of a textbook unit but its game. True once it was learnt to its end, and a dictation checked. */
 export async function startUnitLesson({ module, unitId, contents, step }: ModuleToLearn): Promise<boolean> {
-  const learnt = await openLesson(async () => {
+  const result = await openLesson(async () => {
     const script = await moduleScript(module, contents)
     if (!script) return undefined
     const lesson = { learnType: 'textbook', bookSyncType: module, jctbUnitId: unitId, unitStep: step, script }
     return { lesson, agree: module === 'WORD_DICTATION' ? agreeToDictation : undefined }
   })
-  return learnt === true
+  return result === true
 }

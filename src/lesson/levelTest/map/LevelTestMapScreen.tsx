@@ -14,11 +14,11 @@ import { LevelTestMap } from './LevelTestMap'
 
 preloadLayouts('levelTestLayout', 'levelTestPoint', 'levelTestDetails')
 
-interface Shown {
+interface StateProps {
   state: LevelTestMap
 }
 
-const LevelTestMapScreen = ({ state }: Shown) => {
+const LevelTestMapScreen = ({ state }: StateProps) => {
   const nodes = useMemo(() => ({ frame_1171279236: () => <Way state={state} /> }), [state])
   return (
     <LayoutScreen
@@ -35,7 +35,7 @@ const LevelTestMapScreen = ({ state }: Shown) => {
 const land = { pieces: [1, 2, 3, 4], width: 2208 }
 
 /** The way follows the finger, and the land behind it more slowly. */
-const Way = observer(({ state }: Shown) => {
+const Way = observer(({ state }: StateProps) => {
   const size = usePartSize('levelTestPoint')
   const back = useRef<HTMLDivElement>(null)
   const [inSight, setInSight] = useState(0)
@@ -73,7 +73,7 @@ const Way = observer(({ state }: Shown) => {
   )
 })
 
-const Stones = observer(({ state }: Shown) => {
+const Stones = observer(({ state }: StateProps) => {
   const { stones, onPointTap } = state
   const nodes = useMemo(
     () => byName(stones, ({ name, row }) => [`star_box${name}`, () => <Star state={state} row={row} />]),
@@ -87,7 +87,7 @@ const Stones = observer(({ state }: Shown) => {
 })
 
 /** A stone's star: yellow where nearly all was right. */
-const Star = observer(({ state, row }: Shown & { row: number }) => {
+const Star = observer(({ state, row }: StateProps & { row: number }) => {
   const result = state.results.get(row)
   if (!result) return null
   const skin = result.rightPercent >= passMark ? 'star_yellow' : 'star_grey'
@@ -102,7 +102,7 @@ const Star = observer(({ state, row }: Shown & { row: number }) => {
 })
 
 /** Moq stands before the stone, so that the board about it doesn't hide him. */
-const LevelTestMapMascot = observer(({ state: { stones, here, moq } }: Shown) => {
+const LevelTestMapMascot = observer(({ state: { stones, here, moq } }: StateProps) => {
   const { x = 0, y = 0 } = stones[here - 1] ?? {}
   return (
     <div className="level-here" style={{ transform: `translate(${x}px, ${y}px)` }}>

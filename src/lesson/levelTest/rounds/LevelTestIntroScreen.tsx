@@ -5,11 +5,11 @@ import { SkeletonCharacterView } from '@/media/animation'
 import { useSpeakingMoq } from '@/ui/guides/useSpeakingMoq'
 import { LevelTestIntro } from './LevelTestIntro'
 
-interface Shown {
+interface StateProps {
   state: LevelTestIntro
 }
 
-function LevelTestIntroScreen({ state }: Shown) {
+function LevelTestIntroScreen({ state }: StateProps) {
   const { step } = state
   const leave = useWayBack()
   return (
@@ -29,7 +29,7 @@ function LevelTestIntroScreen({ state }: Shown) {
 }
 
 /** On a child's first visit Moq says what comes; the way on glows once he has. */
-function Moq({ state }: Shown) {
+function Moq({ state }: StateProps) {
   const moq = useSpeakingMoq(state.step ? undefined : 'music/guide/02-C.mp3', state.explained)
   return <SkeletonCharacterView player={moq} />
 }

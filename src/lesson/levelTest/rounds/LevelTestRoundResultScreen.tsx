@@ -31,7 +31,7 @@ function titleOf({ last, passed, next, reached }: LevelTestRoundResult) {
 export default screen(LevelTestRoundResult, ({ state }) => {
   const { telling, next, reached, level } = state
   if (!telling) return null
-  const { first, place } = stairsAround(reached)
+  const { first, current } = stairsAround(reached)
   const learn = `开启Level${reached.quizLevel}学习`
   return (
     <LayoutScreen
@@ -48,9 +48,12 @@ export default screen(LevelTestRoundResult, ({ state }) => {
         learn_text: learn,
         go_on_text: next ? '继续测试' : learn,
       }}
-      fills={byName(steps, step => [`step_${step}`, step < place ? '8辅助色' : step === place ? '3辅助色' : '9辅助色'])}
+      fills={byName(steps, step => [
+        `step_${step}`,
+        step < current ? '8辅助色' : step === current ? '3辅助色' : '9辅助色',
+      ])}
       shown={{
-        ...byName(steps, step => [`here_${step}`, step === place]),
+        ...byName(steps, step => [`here_${step}`, step === current]),
         frame_1171275272: !next,
         learn: next !== undefined,
       }}

@@ -41,8 +41,8 @@ test.each([
   [14, 11, 4],
   [15, 13, 3],
   [17, 13, 5],
-])('level %i: the stairs begin with %i, and it is on step %i', (quizLevel, first, place) => {
-  expect(stairsAround({ quizLevel, quizLevelType: 'advanced' })).toEqual({ first, place })
+])('level %i: the stairs begin with %i, and it is on step %i', (quizLevel, first, current) => {
+  expect(stairsAround({ quizLevel, quizLevelType: 'advanced' })).toEqual({ first, current })
 })
 
 test('whoever was at home before finds no courses of the old level there', () => {

@@ -38,12 +38,12 @@ export function levelReached(rounds: readonly LevelTestResult[]): TestedLevel {
 }
 
 /** Five steps around a level: which level the first one is, and on which step, from 1, that level is. */
-export function stairsAround({ quizLevel }: TestedLevel): { first: number; place: number } {
+export function stairsAround({ quizLevel }: TestedLevel): { first: number; current: number } {
   const first = quizLevel > 14 ? 13 : quizLevel - ((quizLevel - 1) % 5)
-  return { first, place: quizLevel - first + 1 }
+  return { first, current: quizLevel - first + 1 }
 }
 
-const counted = [
+const counters = [
   'listeningRightCount',
   'listeningWrongCount',
   'speakingRightCount',
@@ -57,7 +57,7 @@ const counted = [
 
 /** The figures of all rounds together. */
 export const sumOf = (rounds: readonly LevelTestResult[]) =>
-  byName(counted, name => [name, rounds.reduce((sum, round) => sum + round[name], 0)])
+  byName(counters, name => [name, rounds.reduce((sum, round) => sum + round[name], 0)])
 
 /**
  * Plays one more round after the `earlier` ones. A child that leaves the round changes nothing, unless the test was too

@@ -19,7 +19,7 @@ interface AnswerFeedbackState {
   pictures: readonly WordPicture[]
   /** How many letters have been heard, from the voice or from the child. */
   letters: number
-  heard: boolean
+  isHeard: boolean
   /** The time from which on the line can be tapped again. */
   tapsFrom: number
   passed?: boolean
@@ -50,7 +50,13 @@ export class AssessListView {
     private readonly silence: () => void,
     words: readonly PicturedWord[] = [],
   ) {
-    this.lines = texts.map(text => ({ text, pictures: picturesIn(text, words), letters: 0, heard: false, tapsFrom: 0 }))
+    this.lines = texts.map(text => ({
+      text,
+      pictures: picturesIn(text, words),
+      letters: 0,
+      isHeard: false,
+      tapsFrom: 0,
+    }))
     makeAutoObservable<this, 'silence'>(this, { silence: false }, { autoBind: true })
   }
 
@@ -60,7 +66,7 @@ export class AssessListView {
 
   /** A line that was heard before can be heard again. */
   canBeHeard(line: number): boolean {
-    return this.mode === 'free' || this.lines[line]?.heard === true
+    return this.mode === 'free' || this.lines[line]?.isHeard === true
   }
 
   /** Notes a tap on a line. It does nothing while somebody speaks, or right after another one on the same line. */
@@ -95,11 +101,11 @@ export class AssessListView {
 
   begin(line: number): void {
     this.current = line
-    const shown = this.lines[line]
-    if (shown) {
-      shown.letters = 0
-      shown.heard = true
-      shown.passed = undefined
+    const state = this.lines[line]
+    if (state) {
+      state.letters = 0
+      state.isHeard = true
+      state.passed = undefined
     }
   }
 

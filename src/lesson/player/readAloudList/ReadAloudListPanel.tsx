@@ -13,9 +13,9 @@ export const ReadAloudListPanel = observer(({ list }: { list: AssessListView }) 
     style={{ fontSize: letterSize(list.longest, [66, 58, 54]) }}
   >
     <div className="lines">
-      {Array.from(list.lines, (_, place) => (
+      {Array.from(list.lines, (_, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a line may come twice, and none changes its place
-        <TextBubble key={place} list={list} place={place} />
+        <TextBubble key={index} list={list} index={index} />
       ))}
     </div>
   </section>
@@ -27,10 +27,10 @@ function bringToMiddle(row: HTMLElement): void {
   list?.scrollTo({ top: row.offsetTop - (list.clientHeight - row.offsetHeight) / 2, behavior: 'smooth' })
 }
 
-const TextBubble = observer(({ list, place }: { list: AssessListView; place: number }) => {
+const TextBubble = observer(({ list, index }: { list: AssessListView; index: number }) => {
   const row = useRef<HTMLDivElement>(null)
-  const line = list.lines[place]
-  const current = list.current === place
+  const line = list.lines[index]
+  const current = list.current === index
   // Once the child speaks, the microphone takes room from the list: the line to read must not be below its edge.
   const turn = current && (list.speaking ? 'child' : 'voice')
   useEffect(() => {
@@ -42,9 +42,9 @@ const TextBubble = observer(({ list, place }: { list: AssessListView; place: num
   const sounds = turn === 'voice' && passed === undefined && letters < text.length
   return (
     <div ref={row} className="line" data-current={current} data-passed={passed}>
-      <TapScaleButton onTap={() => list.tap(place)} label={text}>
+      <TapScaleButton onTap={() => list.tap(index)} label={text}>
         <span className="again" data-sounds={sounds}>
-          {list.canBeHeard(place) && <PathImage width="100%" path="assets/x/images/img-replay.png" />}
+          {list.canBeHeard(index) && <PathImage width="100%" path="assets/x/images/img-replay.png" />}
           {sounds && letters > 0 && <VoiceRing share={letters / text.length} />}
         </span>
         <span className="text">
