@@ -39,14 +39,14 @@ const Book = observer(({ state }: { state: StudyNotes }) => {
 
 /** Lays out the lines out of sight, to see how high each of them is. */
 function Measured({ lines, onPages }: { lines: NoteLine[]; onPages(pages: NoteLine[][]): void }) {
-  const place = useRef<HTMLDivElement>(null)
+  const element = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
-    const drawn = [...(place.current?.firstElementChild?.children ?? [])]
+    const drawn = [...(element.current?.firstElementChild?.children ?? [])]
     const heights = drawn.map(line => (line instanceof HTMLElement ? line.offsetHeight : 0))
     onPages(pagesOf(heights, lines.map(belongsAbove)).map(page => page.flatMap(index => lines[index] ?? [])))
   }, [lines, onPages])
   return (
-    <div ref={place} className="measured-notes">
+    <div ref={element} className="measured-notes">
       <StudyNotesDayPage lines={lines} />
     </div>
   )

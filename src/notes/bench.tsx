@@ -22,22 +22,22 @@ export const benches = [
     name: 'notes: the picture in which a leaf begins to turn, sixty days, processor slowed four times',
     slowed: true,
     async run() {
-      const place = document.createElement('div')
-      place.style.cssText = 'position:fixed;width:1488px;height:1084px'
-      document.body.append(place)
-      const root = createRoot(place)
+      const element = document.createElement('div')
+      element.style.cssText = 'position:fixed;width:1488px;height:1084px'
+      document.body.append(element)
+      const root = createRoot(element)
       const times: number[] = []
       for (let open = 0; open < 12; open++) {
         await new Promise(requestAnimationFrame)
         const started = performance.now()
         flushSync(() => root.render(<LeafBook open={open} onTurn={() => {}} page={draw} />))
-        place.getBoundingClientRect()
+        element.getBoundingClientRect()
         times.push(performance.now() - started)
         // Waits until the leaf lies, and those for the next turn are there.
         await new Promise(done => setTimeout(done, 700))
       }
       root.unmount()
-      place.remove()
+      element.remove()
       const nearlyAll = times.sort((one, other) => one - other)[Math.floor(0.9 * times.length)]
       return { figure: nearlyAll ?? 0, against: 1000 / 60, most: 1 }
     },
