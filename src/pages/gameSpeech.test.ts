@@ -6,11 +6,11 @@ import { speechChannels } from './gameSpeech'
 vi.mock('@/media/speech', () => ({ startSpeechEvaluation: vi.fn(), uploadEvaluatedRecording: vi.fn() }))
 vi.mock('@/core/routes/mainRouter', () => ({ popCurrentPage: vi.fn() }))
 
-const told = vi.fn()
+const emit = vi.fn()
 
 function play(itemId: number) {
   const { signal } = new AbortController()
-  const channels = speechChannels({ itemId, emit: told, signal })
+  const channels = speechChannels({ itemId, emit, signal })
   return (channel: string, message: object | string) =>
     channels[channel]?.(typeof message === 'string' ? message : JSON.stringify(message))
 }
@@ -28,7 +28,7 @@ test.each([
   hears({})
   const say = play(12)
   say('voiceAsr', asked)
-  await vi.waitFor(() => expect(told).toHaveBeenCalledWith('asrEnd', result))
+  await vi.waitFor(() => expect(emit).toHaveBeenCalledWith('asrEnd', result))
   expect(startSpeechEvaluation).toHaveBeenCalledWith('Hi tov rin', expect.objectContaining(options))
   expect(uploadEvaluatedRecording).toHaveBeenCalledWith({ voicePath: reading.voicePath, key, lessonId: 12, score: 85 })
 })
@@ -37,12 +37,12 @@ test('nothing is sent for a game without a number, and nothing told of a reading
   hears({})
   const say = play(0)
   say('voiceAsr', { text: 'one' })
-  await vi.waitFor(() => expect(told).toHaveBeenCalledOnce())
+  await vi.waitFor(() => expect(emit).toHaveBeenCalledOnce())
   expect(uploadEvaluatedRecording).not.toHaveBeenCalled()
   hears({ reason: 'dropped' })
   say('voiceAsr', { text: 'two' })
   await new Promise(resolve => setTimeout(resolve))
-  expect(told).toHaveBeenCalledOnce()
+  expect(emit).toHaveBeenCalledOnce()
 })
 
 test('a finished game counts, one that was left does not', () => {

@@ -37,11 +37,11 @@ export function speechChannels({ itemId, emit, signal }: HostedGame): PageChanne
     exit: () => popCurrentPage(),
   }
 
-  async function hear(text: string, maxRecordSeconds: number, given?: string): Promise<void> {
+  async function hear(text: string, maxRecordSeconds: number, questionKey?: string): Promise<void> {
     debugLog(`voiceAsr:: timeout ${maxRecordSeconds}`)
     debugLog(`voiceAsr:: begin ${text}${clock.now()}`)
-    debugLog(`voiceAsr:: _key ${given}`)
-    const silenceSeconds = given === undefined ? 1 : 2
+    debugLog(`voiceAsr:: _key ${questionKey}`)
+    const silenceSeconds = questionKey === undefined ? 1 : 2
     const spoken = text.replaceAll('tovrin', 'tov rin')
     const reading = await startSpeechEvaluation(spoken, {
       silenceSeconds,
@@ -55,7 +55,7 @@ export function speechChannels({ itemId, emit, signal }: HostedGame): PageChanne
     emit('asrEnd', reading.result)
     const { voicePath, score } = reading
     if (itemId <= 0 || !voicePath) return
-    const key = `${AppState.instance.userId}_${given ?? `${itemId}_200_${text}`}`
+    const key = `${AppState.instance.userId}_${questionKey ?? `${itemId}_200_${text}`}`
     void uploadEvaluatedRecording({ voicePath, key, lessonId: itemId, score: Math.trunc(score * 10) })
   }
 }

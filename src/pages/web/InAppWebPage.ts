@@ -28,7 +28,7 @@ const fetchWebToken = () => api.get('/v1/stuInfo/getWebToken', {}, { result: str
 
 /** A web page for campaigns, posters and forms, which change every few weeks. */
 export class InAppWebPage extends EmbeddedWebPage {
-  constructor(private readonly given: string) {
+  constructor(private readonly wantedAddress: string) {
     super()
   }
 
@@ -47,17 +47,17 @@ export class InAppWebPage extends EmbeddedWebPage {
   }
 
   private async findAddress(): Promise<string> {
-    if (!isOurs(this.given)) throw new Error('not a page of ours')
+    if (!isOurs(this.wantedAddress)) throw new Error('not a page of ours')
     const token = await this.need(fetchWebToken())
     const { oaid, channel, appVersionFull: appVersion } = environment
     const { reviewMode: isAppReview } = serverConfig
     // The token stays out of the log.
-    debugLog(`WebView Page started loading: ${this.given}`)
-    return addressWith(this.given, { token, oaid, channel, isAppReview, appVersion })
+    debugLog(`WebView Page started loading: ${this.wantedAddress}`)
+    return addressWith(this.wantedAddress, { token, oaid, channel, isAppReview, appVersion })
   }
 
   protected override greet(): void {
-    debugLog(`WebView Page finished loading: ${this.given}`)
+    debugLog(`WebView Page finished loading: ${this.wantedAddress}`)
     this.port?.set({
       _oaid: environment.oaid,
       _channel: environment.channel,

@@ -1,4 +1,4 @@
-interface Given {
+interface AddressParameters {
   token: string
   oaid: string
   channel: string
@@ -7,7 +7,7 @@ interface Given {
 }
 
 /** The address of a page with these values behind its own question mark, which may lie in its fragment. */
-export function addressWith(address: string, { token, ...values }: Given): string {
+export function addressWith(address: string, { token, ...values }: AddressParameters): string {
   const fields = Object.entries({ rwtk: token, ...values }).map(
     ([name, value]) => `&${name}=${encodeURIComponent(value)}`,
   )
