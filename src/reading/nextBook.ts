@@ -4,8 +4,8 @@ import { isOpen } from './readingState'
 /** Finds the next book on the same shelf; undefined where the child can't open it yet. */
 export async function findNextBook(bookId: number): Promise<PictureBookItem | undefined> {
   for (const books of await fetchBooks()) {
-    const place = books.findIndex(book => book.id === bookId)
-    const next = place >= 0 ? books[place + 1] : undefined
+    const index = books.findIndex(book => book.id === bookId)
+    const next = index >= 0 ? books[index + 1] : undefined
     if (next && isOpen(next)) return next
   }
   return undefined

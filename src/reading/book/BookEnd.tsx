@@ -11,7 +11,7 @@ interface EndProps {
   state: PictureBookReader
 }
 
-const places = [1, 2, 3] as const
+const numbers = [1, 2, 3] as const
 
 /** The part of the last page about the child's own reading: plays it, or begins it where nothing was read yet. */
 export const OwnRecord = observer(({ state }: EndProps) => {
@@ -33,7 +33,7 @@ export const Stars = observer(({ state }: EndProps) => {
     <LayoutScreen
       layout="bookStars"
       texts={{ title: state.title }}
-      shown={{ ...byName(places, place => [`star_${place}`, place <= stars]), share: stars > 0 }}
+      shown={{ ...byName(numbers, number => [`star_${number}`, number <= stars]), share: stars > 0 }}
       nodes={{ dots: () => <PageDots state={state} /> }}
       taps={{ share: state.share, again: state.readAgain, next_book: () => stack && state.goToNextBook(stack) }}
     />

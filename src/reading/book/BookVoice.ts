@@ -9,34 +9,34 @@ const followMs = 40
 /** Plays the sounds of a book, one at a time: the next one cuts the last one off. */
 export class BookVoice {
   private readonly player = new AudioPlayer()
-  private said = 0
+  private callCount = 0
 
   /** Plays a sound. False where it was cut off; a sound that can't be loaded counts as played. */
   async say(sound: string, follow?: (second: number) => void, speed = AppState.instance.globalSpeed): Promise<boolean> {
     const { player } = this
-    const said = ++this.said
+    const call = ++this.callCount
     player.speed = speed
     const found = await player.load(sound).catch(logFailure)
     // The voice waits until the book's page can be seen.
     await untilPagesAreThere()
-    if (!found || said !== this.said) return said === this.said
+    if (!found || call !== this.callCount) return call === this.callCount
     const following =
       follow &&
       setInterval(() => {
-        if (said === this.said) follow(player.heardAt(performance.now()))
+        if (call === this.callCount) follow(player.heardAt(performance.now()))
       }, followMs)
     await player.play()
     clearInterval(following)
-    return said === this.said
+    return call === this.callCount
   }
 
   stop(): void {
-    this.said++
+    this.callCount++
     this.player.stop()
   }
 
   dispose(): void {
-    this.said++
+    this.callCount++
     this.player.dispose()
   }
 }

@@ -63,12 +63,12 @@ export class OwnVoice {
   /** Loads the scores of earlier readings, also from other devices. */
   async remember(): Promise<void> {
     const [reply, unsent = {}] = await Promise.all([fetchBookRecordings(this.bookId), readingsToSend()])
-    const kept = new Map<string, Omit<PageReading, 'words'>>()
-    for (const { key, score, mp3Url } of reply?.result ?? []) kept.set(key, { score, address: mp3Url })
-    for (const [key, { score }] of Object.entries(unsent)) kept.set(key, { score: score ?? 0 })
+    const readingsByKey = new Map<string, Omit<PageReading, 'words'>>()
+    for (const { key, score, mp3Url } of reply?.result ?? []) readingsByKey.set(key, { score, address: mp3Url })
+    for (const [key, { score }] of Object.entries(unsent)) readingsByKey.set(key, { score: score ?? 0 })
     runInAction(() => {
       for (const page of this.texts.keys()) {
-        const found = kept.get(uploadNameOf(this.keyOf(page)))
+        const found = readingsByKey.get(uploadNameOf(this.keyOf(page)))
         const known = this.readings.get(page)
         // A reading that was made meanwhile is newer than the server's.
         if (found && (!known || known.address)) this.readings.set(page, { ...found, words: [] })
@@ -120,15 +120,15 @@ export class OwnVoice {
   }
 
   private async keep(page: number, { voicePath, score, words }: Reading): Promise<void> {
-    const kept = { score: Math.trunc(score * 10), words }
+    const reading = { score: Math.trunc(score * 10), words }
     const before = this.nameOf(page)
     this.changed = true
-    this.readings.set(page, kept)
+    this.readings.set(page, reading)
     if (!voicePath) return
     // The old recording is removed, as it isn't heard any more, and children read their books many times.
     if (before !== this.nameOf(page)) void forgetRecording(before)
     await saveRecordingCopy(voicePath, this.nameOf(page))
-    void uploadEvaluatedRecording({ voicePath, key: this.keyOf(page), lessonId: this.bookId, score: kept.score })
+    void uploadEvaluatedRecording({ voicePath, key: this.keyOf(page), lessonId: this.bookId, score: reading.score })
   }
 
   /** Gives the path of a page's recording; undefined where there is none, or it can't be loaded now. */

@@ -9,13 +9,13 @@ import type { NamedThing } from './bookPages'
 import { OwnVoice } from './OwnVoice'
 import { PictureBookReader } from './PictureBookReader'
 
-const said = vi.hoisted(() => [] as string[])
+const sounds = vi.hoisted(() => [] as string[])
 
 vi.mock('@/core/study/studyApi', () => ({ logStudyTime: vi.fn() }))
 vi.mock('./BookVoice', () => ({
   BookVoice: class {
     async say(sound: string) {
-      said.push(sound)
+      sounds.push(sound)
       return true
     }
     stop() {}
@@ -34,20 +34,20 @@ test('whoever comes back to the app hears the page again, but not over the words
   const comeBack = () => document.dispatchEvent(new Event('visibilitychange'))
   book.start()
   comeBack()
-  expect(said).toHaveLength(2)
+  expect(sounds).toHaveLength(2)
 
   const learning = book.learnWords()
   comeBack()
-  expect(said).toHaveLength(2)
+  expect(sounds).toHaveLength(2)
 
   book.words.close()
   await learning
   comeBack()
-  expect(said).toHaveLength(3)
+  expect(sounds).toHaveLength(3)
   // The book doesn't read over the child's own voice either, which goes on where it was.
   book.replays = true
   comeBack()
-  expect(said).toHaveLength(3)
+  expect(sounds).toHaveLength(3)
   expect(book.replays).toBe(true)
   book.release()
 })

@@ -38,7 +38,7 @@ export class PictureBookReader extends ScreenState {
   pages: BookPage[] = []
   /** The open page, from 0. Behind the last page comes one with the result of the child's reading. */
   open = 0
-  heard: { line: number; word: number } | undefined
+  heardWord: { line: number; word: number } | undefined
   tapped: NamedThing | undefined
   /** Whether the child reads each page, too. */
   reads = false
@@ -160,7 +160,7 @@ export class PictureBookReader extends ScreenState {
     this.callOff()
     this.voice.stop()
     stopSpeechEvaluation()
-    this.heard = undefined
+    this.heardWord = undefined
     this.tapped = undefined
     this.replays = false
   }
@@ -179,8 +179,8 @@ export class PictureBookReader extends ScreenState {
   }
 
   private light(line: number, word: number | undefined): void {
-    if (this.heard?.line === line && this.heard.word === word) return
-    this.heard = word === undefined ? undefined : { line, word }
+    if (this.heardWord?.line === line && this.heardWord.word === word) return
+    this.heardWord = word === undefined ? undefined : { line, word }
   }
 
   private noteHeard(pages: number): void {

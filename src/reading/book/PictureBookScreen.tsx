@@ -125,7 +125,7 @@ const Spread = observer(({ state, page, index }: SpreadProps) => {
             key={at}
             line={line}
             words={state.words}
-            heard={isOpen && state.heard?.line === at ? state.heard.word : undefined}
+            heardWord={isOpen && state.heardWord?.line === at ? state.heardWord.word : undefined}
             markOf={word => markOfWord(state, index, wordsBefore(page, at) + word)}
           />
         ))}
@@ -162,13 +162,13 @@ const Name = ({ thing }: { thing: NamedThing }) => {
 
 interface LineProps {
   line: BookLine
-  heard: number | undefined
+  heardWord: number | undefined
   markOf: (word: number) => string | undefined
   words: PickedWords
 }
 
 /** A line of the book, whose words can be tapped to learn them. */
-const TappableParagraph = observer(({ line, heard, markOf, words }: LineProps) => (
+const TappableParagraph = observer(({ line, heardWord, markOf, words }: LineProps) => (
   <p data-long={line.text.length > 32 || undefined} data-short={line.text.length < 17 || undefined}>
     {words.partsOf(line.text).map(({ text, word }, at) => (
       <button
@@ -176,7 +176,7 @@ const TappableParagraph = observer(({ line, heard, markOf, words }: LineProps) =
         key={at}
         type="button"
         disabled={!word}
-        data-heard={at === heard}
+        data-heard={at === heardWord}
         data-mark={markOf(at)}
         data-picked={word && words.isPicked(word)}
         onClick={() => {

@@ -31,15 +31,15 @@ export interface BookPage {
 export function pagesOf(map: TiledMap, paths: ReadonlyMap<string, string>): BookPage[] {
   const path = (name: string | null | undefined) => (name ? paths.get(name) : undefined)
   return pairImageLayers(map).map(({ image, objects }) => {
-    const found = objects?.objects ?? []
+    const mapObjects = objects?.objects ?? []
     return {
       picture: path(image.image),
-      lines: found.filter(isLine).map(line => ({
+      lines: mapObjects.filter(isLine).map(line => ({
         text: line.name ?? '',
         sound: path(property(line, 'sound')),
         times: timesIn(property(line, 'times')),
       })),
-      things: found
+      things: mapObjects
         .filter(thing => !isLine(thing))
         .map(thing => ({
           name: thing.name ?? '',

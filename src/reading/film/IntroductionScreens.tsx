@@ -20,7 +20,7 @@ class IntroVideoPage extends ScreenState {
   /** True until the film's first picture is loaded: so long the page is hidden. */
   isComing = true
 
-  constructor(readonly given: { btnText: string }) {
+  constructor(readonly args: { btnText: string }) {
     super()
   }
 
@@ -56,7 +56,7 @@ export const GreetingScreen = screen(IntroVideoPage, ({ state }) => {
       <LayoutScreen
         layout="videoContainer"
         fit="fitHeight"
-        texts={{ '跳 过': state.given.btnText }}
+        texts={{ '跳 过': state.args.btnText }}
         taps={{ 'Frame 11712793171~noAction': state.leave }}
       />
     </main>

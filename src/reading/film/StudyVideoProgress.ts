@@ -8,15 +8,15 @@ export class StudyVideoProgress {
   constructor(
     private readonly videoId: number | string,
     /** How much of the video the server knows to be watched, in percent. */
-    private told = 0,
+    private reportedPercent = 0,
   ) {}
 
   /** Called with each position that the player reports. */
   moved(position: number, duration: number): void {
     if (!(duration >= 1)) return
     const percent = Math.round((Math.floor(position) / Math.floor(duration)) * 100)
-    if (percent <= this.told) return
-    this.told = percent
+    if (percent <= this.reportedPercent) return
+    this.reportedPercent = percent
     const progress = { stuVideoId: `${this.videoId}`, progress: `${percent}` }
     api.putQuiet('/v1/StuVideo/updateProgress', progress).catch(this.fail)
   }

@@ -34,17 +34,17 @@ export class VideoFilePage extends ScreenState {
   private hide = () => {}
   private isPlaced = false
 
-  constructor(private readonly given: FilmArgs) {
+  constructor(private readonly args: FilmArgs) {
     super()
-    this.watched = given.id ? new StudyVideoProgress(given.id, given.progress) : undefined
+    this.watched = args.id ? new StudyVideoProgress(args.id, args.progress) : undefined
   }
 
   get cover(): string | undefined {
-    return this.given.cover && addressOnHost(this.given.cover)
+    return this.args.cover && addressOnHost(this.args.cover)
   }
 
   override async start(): Promise<void> {
-    const address = await this.own(addressOf(this.given.param))
+    const address = await this.own(addressOf(this.args.param))
     this.atRelease('players', () => URL.revokeObjectURL(address))
     this.player.open(address)
     this.touch()
@@ -80,7 +80,7 @@ export class VideoFilePage extends ScreenState {
   }
 
   private noteProgress(position: number, duration: number): void {
-    const { progress = 0 } = this.given
+    const { progress = 0 } = this.args
     // Goes to where the child stopped the last time, as soon as the film's length is known.
     if (!this.isPlaced && duration) {
       this.isPlaced = true

@@ -9,7 +9,7 @@ import { refreshStudyNewStatus } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import { showToast } from '@/ui/toasts/toasts'
 import { isOpen, readingState } from '../readingState'
-import { levelOf, placeOfLesson } from './libraryRules'
+import { indexOfLesson, levelOf } from './libraryRules'
 import { type Category, fetchShelves, type Shelved } from './shelves'
 
 /** The category for each argument of the page; without an argument, the stories to listen to. */
@@ -35,7 +35,7 @@ export class LibraryPage extends ScreenState {
   /** Counts the times that the list was scrolled to an item, so that it also scrolls to the same one again. */
   ways = 0
   /** The index of the first item in sight. */
-  shown = 0
+  firstShown = 0
   /** The index of the special book that jumps under the running star; -1 for none. */
   hopping = -1
 
@@ -48,8 +48,8 @@ export class LibraryPage extends ScreenState {
     const [shelves] = await Promise.all([this.own(fetchShelves[this.category]()), this.own(refreshStudyNewStatus())])
     if (!shelves) throw new NothingCame()
     this.shelves = shelves
-    this.from = Math.max(0, placeOfLesson(shelves.lessons, readingState.lastLesson ?? this.lesson))
-    this.shown = this.from
+    this.from = Math.max(0, indexOfLesson(shelves.lessons, readingState.lastLesson ?? this.lesson))
+    this.firstShown = this.from
   }
 
   override start(): void {
@@ -70,18 +70,18 @@ export class LibraryPage extends ScreenState {
 
   /** The level whose bead is lit. */
   get level(): number | undefined {
-    const item = this.shelves.lessons[this.shown]
+    const item = this.shelves.lessons[this.firstShown]
     return this.shelf === 'lessons' && item ? levelOf(item) : undefined
   }
 
   /** The item of the child's next lesson. */
   get current(): Shelved | undefined {
-    return this.shelves.lessons[placeOfLesson(this.shelves.lessons, this.lesson)]
+    return this.shelves.lessons[indexOfLesson(this.shelves.lessons, this.lesson)]
   }
 
   /** Notes the first item in sight. Where all shelves are in sight, the lit bead doesn't change. */
   see(first: number): void {
-    if (this.shelves.lessons.length >= manyItems) this.shown = first
+    if (this.shelves.lessons.length >= manyItems) this.firstShown = first
   }
 
   goToLevel(level: number): void {
@@ -90,7 +90,7 @@ export class LibraryPage extends ScreenState {
       0,
       this.shelves.lessons.findIndex(item => levelOf(item) === level),
     )
-    this.shown = this.from
+    this.firstShown = this.from
     this.ways += 1
   }
 

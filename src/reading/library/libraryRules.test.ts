@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { badgeOf, levelOf, opensWith, placeOfLesson } from './libraryRules'
+import { badgeOf, indexOfLesson, levelOf, opensWith } from './libraryRules'
 
 const lessons = (...ids: (number | null)[]) => ids.map(lessonId => ({ lessonId }))
 
@@ -8,8 +8,8 @@ test.each([
   [lessons(1, 5, 9), 7, 1],
   [lessons(null, 5, 6, 7), 6, 2],
   [lessons(null, 9), 7, -1],
-])('a shelf opens at what belongs to the lesson', (items, lesson, place) =>
-  expect(placeOfLesson(items, lesson)).toBe(place),
+])('a shelf opens at what belongs to the lesson', (items, lesson, index) =>
+  expect(indexOfLesson(items, lesson)).toBe(index),
 )
 
 test('what a card says of itself', () => {

@@ -15,7 +15,7 @@ export const opensWith = ({ lessonId }: OfLesson, opened: number): boolean => !l
 const lessonsOfSong = 3
 
 /** The index of the item for this lesson; -1 where there is none. */
-export function placeOfLesson(items: readonly OfLesson[], lesson: number): number {
+export function indexOfLesson(items: readonly OfLesson[], lesson: number): number {
   const isFor = ({ lessonId }: OfLesson) => !!lessonId && lessonId <= lesson && lessonId > lesson - lessonsOfSong
   return items.findLastIndex(isFor)
 }

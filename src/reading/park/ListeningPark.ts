@@ -8,7 +8,7 @@ import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { debugLog } from '@/platform/log'
 import { showToast } from '@/ui/toasts/toasts'
 import { coverOnHost } from '../coverOnHost'
-import { placeOfLesson } from '../library/libraryRules'
+import { indexOfLesson } from '../library/libraryRules'
 import { fetchMusicPage, fetchSoundEpisodes, fetchStoryVideos, type LessonVideo, postSongHeard } from '../readingApi'
 import { isOpen } from '../readingState'
 import { startAudioService } from './StoryAudioHandler'
@@ -44,18 +44,18 @@ export class ListeningPark extends ScreenState {
   /** Whether the volume slider is shown. */
   showsVolume = false
   readonly handler = startAudioService()
-  private readonly wanted: string | undefined
+  private readonly wantedUri: string | undefined
   private keepVolume = () => {}
   /** The ids of the songs that belong to lessons, by their address. */
   private songIds = new Map<string, number>()
 
   constructor(args: ParkArgs | undefined) {
     super()
-    this.wanted = args?.param
+    this.wantedUri = args?.param
   }
 
   override async load(): Promise<void> {
-    if (this.wanted) void this.handler.bring(addressOnHost(this.wanted))
+    if (this.wantedUri) void this.handler.bring(addressOnHost(this.wantedUri))
     const [stories, songs, ofLessons] = await Promise.all([
       this.need(fetchStoryVideos()),
       this.need(fetchSoundEpisodes()),
@@ -78,7 +78,7 @@ export class ListeningPark extends ScreenState {
       reaction(() => this.handler.position > heardPart * (this.handler.duration || Infinity), this.noteHeard),
     )
     for (const channel of channels) {
-      const track = this.tracks[channel].find(({ videoUri }) => videoUri === this.wanted)
+      const track = this.tracks[channel].find(({ videoUri }) => videoUri === this.wantedUri)
       if (!track) continue
       this.channel = channel
       void this.open(track)
@@ -97,7 +97,7 @@ export class ListeningPark extends ScreenState {
   /** The index of the wagon to which the train moves at first, and which has the orange button. */
   get current(): number {
     const playing = this.playing ? this.items.indexOf(this.playing) : -1
-    return playing < 0 ? Math.max(0, placeOfLesson(this.items, studyState.counts.lessonId ?? 1)) : playing
+    return playing < 0 ? Math.max(0, indexOfLesson(this.items, studyState.counts.lessonId ?? 1)) : playing
   }
 
   show(channel: Channel): void {

@@ -43,18 +43,18 @@ const plain = (text: string) =>
     .trim()
 
 function withoutRepeats(cues: SubtitleCue[]): SubtitleCue[] {
-  const kept: SubtitleCue[] = []
+  const result: SubtitleCue[] = []
   for (const cue of cues) {
-    const last = kept.at(-1)
+    const last = result.at(-1)
     if (last?.start === cue.start && last.end === cue.end) {
-      if (cue.text.length > last.text.length) kept[kept.length - 1] = cue
+      if (cue.text.length > last.text.length) result[result.length - 1] = cue
     } else if (last?.text === cue.text && cue.start - last.end <= sameLineWithin) {
-      kept[kept.length - 1] = { ...last, end: Math.max(last.end, cue.end) }
+      result[result.length - 1] = { ...last, end: Math.max(last.end, cue.end) }
     } else {
-      kept.push(cue)
+      result.push(cue)
     }
   }
-  return kept
+  return result
 }
 
 /** The index of the line that is heard, or was heard last; -1 before the first one. */

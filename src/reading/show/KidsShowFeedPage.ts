@@ -26,7 +26,7 @@ export class KidsShowFeedPage extends PagedScreen<ShowVideoItem> {
     this.teacher = (await this.ask(fetchTeacher()))?.result
   }
 
-  get shown(): ShowVideoItem | undefined {
+  get shownVideo(): ShowVideoItem | undefined {
     return this.items[this.current]
   }
 
@@ -49,15 +49,15 @@ export class KidsShowFeedPage extends PagedScreen<ShowVideoItem> {
   }
 
   async thank(): Promise<void> {
-    const { shown } = this
-    if (!shown || this.isThanking) return
+    const { shownVideo } = this
+    if (!shownVideo || this.isThanking) return
     this.isThanking = true
-    const enjoy = shown.isEnjoy !== 1
-    const reply = await this.ask(updateShowVideo(shown.id, { enjoy }))
+    const enjoy = shownVideo.isEnjoy !== 1
+    const reply = await this.ask(updateShowVideo(shownVideo.id, { enjoy }))
     this.isThanking = false
     if (!reply?.ok) return
-    shown.isEnjoy = enjoy ? 1 : 0
-    shown.enjoys = Math.max(0, shown.enjoys + (enjoy ? 1 : -1))
+    shownVideo.isEnjoy = enjoy ? 1 : 0
+    shownVideo.enjoys = Math.max(0, shownVideo.enjoys + (enjoy ? 1 : -1))
   }
 
   invite(): void {

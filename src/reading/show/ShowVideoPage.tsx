@@ -12,7 +12,7 @@ import type { KidsShowFeedPage } from './KidsShowFeedPage'
 
 /** The film of one child. A swipe up shows the next one, which is loaded already. */
 export const ShowVideoPage = observer(({ state }: { state: KidsShowFeedPage }) => {
-  const { player, shown, current, items, hasFailed } = state
+  const { player, shownVideo, current, items, hasFailed } = state
   const isLandscape = useIsLandscape()
   const from = useRef({ id: 0, y: 0 })
   const letGo = ({ pointerId, clientY, currentTarget }: PointerEvent) => {
@@ -24,7 +24,7 @@ export const ShowVideoPage = observer(({ state }: { state: KidsShowFeedPage }) =
     else state.watch(next)
   }
   const [turn] = useState(() => turnsByWheel(step => state.watch(state.current + step)))
-  if (!player || !shown) return null
+  if (!player || !shownVideo) return null
   const { duration, position, loaded, playing, ready } = player
   return (
     <div className="over-the-page show-film" role="dialog" aria-modal>
@@ -53,15 +53,15 @@ export const ShowVideoPage = observer(({ state }: { state: KidsShowFeedPage }) =
         <div className="show-over">
           <LayoutScreen
             layout="showOver"
-            texts={{ title: shown.title, content: shown.content }}
-            shown={{ paused: ready && !playing && !hasFailed, failed: hasFailed, liked: shown.isEnjoy === 1 }}
+            texts={{ title: shownVideo.title, content: shownVideo.content }}
+            shown={{ paused: ready && !playing && !hasFailed, failed: hasFailed, liked: shownVideo.isEnjoy === 1 }}
             taps={{ thank: state.thank }}
           />
         </div>
         <div className="show-foot">
           <LayoutScreen
             layout="showFoot"
-            texts={{ seen: shown.playNums, thanks: Math.max(0, shown.enjoys) }}
+            texts={{ seen: shownVideo.playNums, thanks: Math.max(0, shownVideo.enjoys) }}
             nodes={{
               slider: () => (
                 <ProgressSlider
