@@ -9,7 +9,7 @@ import { AnswerField, WrittenAnswer } from './WrittenAnswer'
 
 class ClassNameChange extends WrittenAnswer {
   async confirm(): Promise<void> {
-    const name = this.written.trim()
+    const name = this.text.trim()
     if (!name) {
       notices.toast('请输入名字')
       return

@@ -12,7 +12,7 @@ class ClassNumber extends WrittenAnswer {
   }
 
   async goOn(): Promise<void> {
-    const number = Number(this.written)
+    const number = Number(this.text)
     if (!number) {
       notices.toast('请填写班级')
       return

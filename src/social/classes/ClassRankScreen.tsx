@@ -13,7 +13,7 @@ import { offerToLeave } from './leaving'
 import { returnToUnitPage } from './returnToUnitPage'
 
 interface PlacedClassmate extends ClassRankEntry {
-  place: number
+  rank: number
 }
 
 /** The page with the ranking of the child's class. */
@@ -23,7 +23,7 @@ class ClassRanking extends ScreenState {
   override async load(): Promise<void> {
     const record = await this.need(loadClassRank())
     classMembership.take(record)
-    this.rows = record.stuPage.content.map((entry, index) => ({ ...entry, place: index + 1 }))
+    this.rows = record.stuPage.content.map((entry, index) => ({ ...entry, rank: index + 1 }))
   }
 
   override back(): boolean {
@@ -63,8 +63,8 @@ export default screen(ClassRanking, ({ state }) => {
   )
 })
 
-function classmateRow({ place, nickname, realName, headImg, isSelf, ...entry }: PlacedClassmate) {
-  const { texts, pictures, shown } = placed({ place, name: nickname, face: headImg, isOwn: isSelf })
+function classmateRow({ rank, nickname, realName, headImg, isSelf, ...entry }: PlacedClassmate) {
+  const { texts, pictures, shown } = placed({ rank, name: nickname, face: headImg, isOwn: isSelf })
   return (
     <LayoutScreen
       layout="ComponentRank"

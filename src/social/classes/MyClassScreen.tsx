@@ -6,7 +6,7 @@ import { classMembership } from './classMembership'
 import { MyClass } from './MyClass'
 import { returnToUnitPage } from './returnToUnitPage'
 
-const places = [0, 1, 2, 3, 4] as const
+const indexes = [0, 1, 2, 3, 4] as const
 const invited = [1, 2, 3, 4] as const
 const between = [0, 1, 2, 3] as const
 
@@ -19,18 +19,18 @@ export default screen(MyClass, ({ state }) => {
         layout="joinClasses"
         fit="fitHeight"
         texts={{
-          ...byName(places, at => [`nick${at}`, students[at]?.realName ?? '']),
-          ...byName(places, at => [`eng${at}`, students[at]?.nickname ?? '']),
+          ...byName(indexes, index => [`nick${index}`, students[index]?.realName ?? '']),
+          ...byName(indexes, index => [`eng${index}`, students[index]?.nickname ?? '']),
         }}
-        pictures={byName(places, at => [`img_member_${at}`, students[at]?.headImg || 'img_avatar_mr'])}
+        pictures={byName(indexes, index => [`img_member_${index}`, students[index]?.headImg || 'img_avatar_mr'])}
         shown={{
-          ...byName(places, at => [`member${at}`, at < students.length]),
-          ...byName(places, at => [`free${at}`, at >= students.length]),
-          ...byName(between, at => [`rectangle${at}`, students.length > at + 1]),
+          ...byName(indexes, index => [`member${index}`, index < students.length]),
+          ...byName(indexes, index => [`free${index}`, index >= students.length]),
+          ...byName(between, index => [`rectangle${index}`, students.length > index + 1]),
         }}
         nodes={{ title: () => <ClassTitle /> }}
         taps={{
-          ...byName(invited, at => [`plus${at}`, at >= students.length ? shareClassInvitation : undefined]),
+          ...byName(invited, index => [`plus${index}`, index >= students.length ? shareClassInvitation : undefined]),
           btn_back: returnToUnitPage,
           invite: () => show('invite'),
           leave,

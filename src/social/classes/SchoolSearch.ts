@@ -9,10 +9,10 @@ const pauseMs = 500
 
 /** The page on which a parent finds the school by parts of its name. The search starts with each pause in the typing. */
 export class SchoolSearch extends ScreenState {
-  written = ''
+  text = ''
   writing = false
   /** The schools of the latest search; undefined before the first one. */
-  found?: SchoolSearchHit[]
+  schools?: SchoolSearchHit[]
   private callOff = () => {}
 
   write(writing: boolean): void {
@@ -20,12 +20,12 @@ export class SchoolSearch extends ScreenState {
   }
 
   type(text: string, composing = false): void {
-    this.written = text
+    this.text = text
     this.callOff()
     // The parent is still choosing a Chinese character: half a word in pinyin finds no school.
     if (composing) return
     if (!text.trim()) {
-      this.found = undefined
+      this.schools = undefined
       return
     }
     const search = new AbortController()
@@ -39,12 +39,12 @@ export class SchoolSearch extends ScreenState {
   private async search(name: string, signal: AbortSignal): Promise<void> {
     if (!network.online) notices.toast('网络断开，等待网络恢复', { picture: 'networkLost' })
     const reply = await this.ask(searchSchools(name, AbortSignal.any([signal, this.signal])))
-    if (reply?.result && !signal.aborted) this.found = reply.result.content
+    if (reply?.result && !signal.aborted) this.schools = reply.result.content
   }
 
   async choose({ id, schoolName }: SchoolSearchHit): Promise<void> {
     this.callOff()
-    this.written = schoolName
+    this.text = schoolName
     classMembership.schoolId = Number(id)
     classMembership.schoolName = schoolName
     this.writing = false

@@ -16,7 +16,7 @@ const NameField = observer(({ state }: { state: SchoolSearch }) => (
     autoComplete="off"
     enterKeyHint="done"
     maxLength={40}
-    value={state.written}
+    value={state.text}
     onChange={state.type}
     focused={state.writing}
     onFocused={state.write}
@@ -25,7 +25,7 @@ const NameField = observer(({ state }: { state: SchoolSearch }) => (
 ))
 
 export default screen(SchoolSearch, ({ state }) => {
-  const { found, choose } = state
+  const { schools, choose } = state
   const name = useMemo(() => () => <NameField state={state} />, [state])
   const row = (school: SchoolSearchHit) => (
     <LayoutScreen
@@ -38,17 +38,17 @@ export default screen(SchoolSearch, ({ state }) => {
     <LayoutScreen
       layout="SchoolName"
       fit="fitHeight"
-      shown={{ tips: !found, comp_content: Boolean(found?.length), missing: found?.length === 0 }}
+      shown={{ tips: !schools, comp_content: Boolean(schools?.length), missing: schools?.length === 0 }}
       nodes={{
         name,
         comp_content: () =>
-          Boolean(found?.length) && (
+          Boolean(schools?.length) && (
             <DrawnList
               part="schoolRow"
-              items={found ?? []}
+              items={schools ?? []}
               row={row}
               shownFirst={0}
-              end={found?.length === mostSchools ? '没有你的学校？把名字写得再全一些' : undefined}
+              end={schools?.length === mostSchools ? '没有你的学校？把名字写得再全一些' : undefined}
             />
           ),
       }}

@@ -10,7 +10,7 @@ import { AnswerField, WrittenAnswer } from './WrittenAnswer'
 
 class StudentName extends WrittenAnswer {
   async confirm(): Promise<void> {
-    if (this.written.trim()) await this.join()
+    if (this.text.trim()) await this.join()
     else notices.toast('请填写姓名')
   }
 
@@ -22,7 +22,7 @@ class StudentName extends WrittenAnswer {
         schoolId,
         grade: gradeNumber,
         clazzNum: Number(classNumber),
-        realName: this.written.trim(),
+        realName: this.text.trim(),
       }),
     )
     const status = reply?.result?.classStatus

@@ -5,11 +5,11 @@ import { TextField } from '@/ui/fields/TextField'
 
 /** A page with one field, such as the number of the class or a name. */
 export abstract class WrittenAnswer extends ScreenState {
-  written = ''
+  text = ''
   writing = false
 
   type(text: string): void {
-    this.written = text
+    this.text = text
   }
 
   write(writing: boolean): void {
@@ -29,7 +29,7 @@ export const AnswerField = observer(({ state, ...look }: AnswerFieldProps) => (
     autoComplete="off"
     enterKeyHint="done"
     style={{ textAlign: 'center' }}
-    value={state.written}
+    value={state.text}
     onChange={state.type}
     focused={state.writing}
     onFocused={state.write}

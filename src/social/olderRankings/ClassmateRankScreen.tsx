@@ -63,7 +63,7 @@ export default screen(ClassmateRankPage, ({ state }) => {
 function classmateRow(entry: StudyRankEntry, index: number) {
   const { nickname, headImgUrl, studentId, badgeNum } = entry
   const { texts, ...look } = placed({
-    place: index + 1,
+    rank: index + 1,
     name: nickname || '同学的名称',
     face: headImgUrl,
     isOwn: studentId === AppState.instance.userId,

@@ -12,29 +12,29 @@ import type { StudyRankEntry } from './studyRankApi'
 
 /** The page that ranks children by their medals and stars, with a list for each kind. */
 class MedalRankPage extends ScreenState {
-  place = 0
+  index = 0
   /** The loaded lists, by kind. A list that failed is loaded again when the child comes back to it. */
   lists: Partial<Record<MedalRankKind['kind'], StudyRankEntry[]>> = {}
 
   override async load(): Promise<void> {
-    this.take(this.shown, await this.need(this.shown.load()))
+    this.take(this.shownKind, await this.need(this.shownKind.load()))
   }
 
-  get shown(): MedalRankKind {
+  get shownKind(): MedalRankKind {
     return this.at(0)
   }
 
   at(steps: number): MedalRankKind {
-    return medalKinds[(this.place + steps + medalKinds.length) % medalKinds.length] ?? medalKinds[0]
+    return medalKinds[(this.index + steps + medalKinds.length) % medalKinds.length] ?? medalKinds[0]
   }
 
   async turn(steps: 1 | -1): Promise<void> {
     SoundEffectPlayer.instance.playEffect('music/button.mp3')
-    this.place = (this.place + steps + medalKinds.length) % medalKinds.length
-    const { shown } = this
-    if (this.lists[shown.kind]) return
-    const reply = await this.ask(shown.load())
-    if (reply?.result) this.take(shown, reply.result)
+    this.index = (this.index + steps + medalKinds.length) % medalKinds.length
+    const { shownKind } = this
+    if (this.lists[shownKind.kind]) return
+    const reply = await this.ask(shownKind.load())
+    if (reply?.result) this.take(shownKind, reply.result)
   }
 
   private take({ kind, nothing }: MedalRankKind, entries: StudyRankEntry[]): void {
@@ -46,22 +46,24 @@ class MedalRankPage extends ScreenState {
 
 export default screen(MedalRankPage, ({ state }) => {
   const leave = useWayBack()
-  const { shown, lists } = state
-  const rows = lists[shown.kind]
-  const own = rows?.findIndex(({ studentId }) => studentId === AppState.instance.userId) ?? 0
+  const { shownKind, lists } = state
+  const rows = lists[shownKind.kind]
+  const ownIndex = rows?.findIndex(({ studentId }) => studentId === AppState.instance.userId) ?? 0
   return (
     <LayoutScreen
       layout="medalRank"
       fit="fitHeight"
-      texts={{ title: shown.title }}
+      texts={{ title: shownKind.title }}
       pictures={{
-        img_prize_gold: `img_prize_${shown.kind}`,
+        img_prize_gold: `img_prize_${shownKind.kind}`,
         img_prize_star: `img_prize_${state.at(-1).kind}`,
         img_prize_sliver: `img_prize_${state.at(1).kind}`,
       }}
       nodes={{
         list: () =>
-          rows && <DrawnList part="medalRankItem" items={rows} row={rowOf(shown)} shownFirst={Math.max(0, own)} />,
+          rows && (
+            <DrawnList part="medalRankItem" items={rows} row={rowOf(shownKind)} shownFirst={Math.max(0, ownIndex)} />
+          ),
       }}
       taps={{ btn_back: leave, previous: () => state.turn(-1), next: () => state.turn(1) }}
     />
@@ -73,7 +75,7 @@ const rowOf =
   ({ nickname, headImgUrl, rank, badgeNum, stars, halfStars, studentId }: StudyRankEntry) => {
     const isOwn = studentId === AppState.instance.userId
     const name = nickname || 'test'
-    const { texts, pictures, shown } = placed({ place: rank, name, face: headImgUrl, isOwn })
+    const { texts, pictures, shown } = placed({ rank, name, face: headImgUrl, isOwn })
     const isStar = kind === 'star'
     const hasNumber = shown.frame_1171279193
     return (

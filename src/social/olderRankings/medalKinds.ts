@@ -49,6 +49,6 @@ export function ownFirst(entries: readonly StudyRankEntry[], ownId: number): Stu
   const own = entries.find(({ studentId }) => studentId === ownId)
   if (!own) return [...entries]
   const others = entries.filter(entry => entry !== own)
-  const place = others.findIndex(({ badgeNum }) => badgeNum === own.badgeNum)
-  return place < 0 ? [...entries] : others.toSpliced(place, 0, own)
+  const index = others.findIndex(({ badgeNum }) => badgeNum === own.badgeNum)
+  return index < 0 ? [...entries] : others.toSpliced(index, 0, own)
 }

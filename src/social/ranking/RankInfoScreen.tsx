@@ -11,9 +11,9 @@ const slots = [1, 2, 3, 4, 5] as const
 const RankInfoScreen = ({ state }: { state: WeekRanking }) => {
   const { items, hasMore, loadMore } = state
   const { levelName, currentUserInfo } = state.latest
-  const own = levelName.toLowerCase()
+  const ownRank = levelName.toLowerCase()
   const ranks = ranksAround(levelName)
-  const rankIn = (slot: number) => ranks[slot - 1] ?? own
+  const rankIn = (slot: number) => ranks[slot - 1] ?? ownRank
   return (
     <LayoutScreen
       layout="RankInfo"
@@ -21,12 +21,12 @@ const RankInfoScreen = ({ state }: { state: WeekRanking }) => {
       texts={byName(slots, slot => [`title_${slot}`, rankIn(slot).replace(/^\w/, letter => letter.toUpperCase())])}
       pictures={byName(slots, slot => [
         `img_rank_${slot}`,
-        rankIn(slot) === own ? medalName(own) : paleMedalName(rankIn(slot)),
+        rankIn(slot) === ownRank ? medalName(ownRank) : paleMedalName(rankIn(slot)),
       ])}
-      fills={byName(slots, slot => [`title_${slot}`, rankIn(slot) === own ? undefined : 'textSoft'])}
+      fills={byName(slots, slot => [`title_${slot}`, rankIn(slot) === ownRank ? undefined : 'textSoft'])}
       shown={{
         start_line: !items.length,
-        ...byName(slots, slot => [`here_${slot}`, ranks.length > 0 && rankIn(slot) === own]),
+        ...byName(slots, slot => [`here_${slot}`, ranks.length > 0 && rankIn(slot) === ownRank]),
         ...byName(slots, slot => [`title_${slot}`, ranks.length > 0]),
         ...byName(slots, slot => [`img_rank_${slot}`, ranks.length > 0]),
       }}

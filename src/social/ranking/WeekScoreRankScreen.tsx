@@ -9,7 +9,7 @@ import { showRankRules } from './rankRules'
 import { WeekScoreRankPage } from './WeekScoreRankPage'
 
 const WeekScoreRankScreen = ({ state }: { state: WeekScoreRankPage }) => {
-  const { myRank: own, items, isPinned, hasMore, loadMore } = state
+  const { myRank, items, isPinned, hasMore, loadMore } = state
   const { name } = UserAccount.instance.student
   const list = () => (
     <DrawnList
@@ -24,18 +24,18 @@ const WeekScoreRankScreen = ({ state }: { state: WeekScoreRankPage }) => {
       layout="StarsRank"
       fit="fitHeight"
       texts={{
-        place: own.rank || '-',
+        place: myRank.rank || '-',
         name: name || '-',
-        phone: own.mobile && `*${own.mobile}`,
-        score: own.score,
-        sum: own.sumScore,
+        phone: myRank.mobile && `*${myRank.mobile}`,
+        score: myRank.score,
+        sum: myRank.sumScore,
       }}
       pictures={{ img_avatar_mr: childFace() }}
       shown={{ pinned: isPinned, list: !isPinned, list_above: isPinned, start_line: !items.length }}
       nodes={{
         list: isPinned || !items.length ? undefined : list,
         list_above: isPinned ? list : undefined,
-        own: () => starsRankRow(own, true),
+        own: () => starsRankRow(myRank, true),
       }}
       taps={{ btn_back: () => popCurrentPage(), rules: () => showRankRules() }}
     />

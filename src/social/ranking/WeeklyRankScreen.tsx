@@ -9,7 +9,7 @@ import { WeekRanking } from './WeekRanking'
 const WeeklyRankScreen = ({ state }: { state: WeekRanking }) => {
   const { items, hasMore, loadMore } = state
   const { level, levelName, nextLevelExp, currentUserInfo } = state.latest
-  const place = currentUserInfo.ranking
+  const { ranking } = currentUserInfo
   const before = rankAt(level - 1)
   const next = rankAt(level + 1)
   return (
@@ -20,7 +20,7 @@ const WeeklyRankScreen = ({ state }: { state: WeekRanking }) => {
         rankName: levelName,
         '7级': `${level}级`,
         des: `你还差${nextLevelExp}经验值，即可升级至${level + 1}级，加油哦！`,
-        ranks: place || '-',
+        ranks: ranking || '-',
       }}
       pictures={{
         comp_image_3: medalName(levelName),
@@ -31,8 +31,8 @@ const WeeklyRankScreen = ({ state }: { state: WeekRanking }) => {
         img_medal_before: before !== undefined,
         img_medal_next: next !== undefined,
         des: nextLevelExp != null,
-        frame_1171278694: place > 0,
-        frame_1171279674: !place,
+        frame_1171278694: ranking > 0,
+        frame_1171279674: !ranking,
         'Frame 2090052864': !items.length,
       }}
       nodes={{

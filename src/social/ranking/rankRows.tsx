@@ -2,21 +2,21 @@ import { LayoutScreen } from '@/layout'
 import { childFace } from '@/ui/pictures/childFace'
 import type { WeeklyRankEntry, WeekScoreEntry } from './rankApi'
 
-interface Placed {
+interface RankRow {
   /** The place in the ranking, from 1; 0 for none yet. */
-  place: number
+  rank: number
   name: string
   face?: string | null
   isOwn: boolean
 }
 
 /** The bindings that the rows of all rankings share: place or crown, face and name. The child's own row is tan. */
-export const placed = ({ place, name, face, isOwn }: Placed) => {
-  const hasCrown = place >= 1 && place <= 3
+export const placed = ({ rank, name, face, isOwn }: RankRow) => {
+  const hasCrown = rank >= 1 && rank <= 3
   return {
-    texts: { Mia: name, '5': place || '-' },
+    texts: { Mia: name, '5': rank || '-' },
     pictures: {
-      img_no1: hasCrown ? `img_no${place}` : undefined,
+      img_no1: hasCrown ? `img_no${rank}` : undefined,
       comp_image_girl2: face || (isOwn ? childFace() : 'img_avatar_mr'),
     },
     shown: { own_lip: isOwn, paper: !isOwn, img_no1: hasCrown, frame_1171279193: !hasCrown },
@@ -24,7 +24,7 @@ export const placed = ({ place, name, face, isOwn }: Placed) => {
 }
 
 function weekPlace({ nickname, headImg, exp, ranking, rankingChange, isCurrentUser }: WeeklyRankEntry) {
-  const { texts, pictures, shown } = placed({ place: ranking, name: nickname, face: headImg, isOwn: isCurrentUser })
+  const { texts, pictures, shown } = placed({ rank: ranking, name: nickname, face: headImg, isOwn: isCurrentUser })
   return {
     texts: { ...texts, '123': Math.abs(rankingChange), '45': exp },
     pictures,
@@ -43,6 +43,6 @@ export function ownWeekRow(entry: WeeklyRankEntry) {
 }
 
 export function starsRankRow({ name, headImg, rank, score }: WeekScoreEntry, isOwn: boolean) {
-  const { texts, ...look } = placed({ place: rank, name, face: headImg, isOwn })
+  const { texts, ...look } = placed({ rank, name, face: headImg, isOwn })
   return <LayoutScreen layout="starsRankItem" texts={{ ...texts, '45': score }} {...look} />
 }

@@ -6,13 +6,13 @@ export const knowsRulesKey = 'show-rank-rule-new'
 
 /** Shows how a child gets to a higher place. The first time, it has a button to confirm that, which calls `onKnown`. */
 export function showRankRules(onKnown = () => {}): void {
-  const known = settings.getFlag(knowsRulesKey) ?? false
+  const isKnown = settings.getFlag(knowsRulesKey) ?? false
   showOverlayPopup(
     dismiss => (
       <LayoutScreen
         layout="rankRules"
         fit="fitHeight"
-        shown={{ known: !known, balloons: known, btn_back: known }}
+        shown={{ known: !isKnown, balloons: isKnown, btn_back: isKnown }}
         taps={{
           btn_back: dismiss,
           known: () => {
@@ -23,7 +23,7 @@ export function showRankRules(onKnown = () => {}): void {
         }}
       />
     ),
-    { backCloses: known },
+    { backCloses: isKnown },
   )
 }
 

@@ -12,8 +12,8 @@ const page = { address: '/a', title: 'A', picture: '/a.png' }
 const share = vi.spyOn(chatApp, 'share').mockResolvedValue(true)
 const installed = vi.spyOn(chatApp, 'installed')
 let answer = true
-let asked = 0
-let told: string[] = []
+let requestCount = 0
+let messages: string[] = []
 
 vi.mock('./loadPng', () => ({ loadPng: vi.fn() }))
 
@@ -22,15 +22,15 @@ beforeEach(() => {
   share.mockClear()
   installed.mockResolvedValue(true)
   settings.clear()
-  asked = 0
-  told = []
+  requestCount = 0
+  messages = []
   provideNotices({
     toast: message => {
-      told.push(message)
+      messages.push(message)
       return () => {}
     },
     confirm: async () => {
-      asked++
+      requestCount++
       return answer
     },
   })
@@ -42,17 +42,17 @@ test('before the app is left, the parent is asked until the answer is yes', asyn
   answer = true
   expect(await shareWebPageToMoments(page)).toBe(true)
   expect(await shareWebPageToMoments(page)).toBe(true)
-  expect(asked).toBe(2)
+  expect(requestCount).toBe(2)
   expect(share).toHaveBeenCalledTimes(2)
 })
 
 test('without the chat app, or without its picture, nothing counts as shared', async () => {
   vi.mocked(loadPng).mockResolvedValueOnce(undefined)
   expect(await shareWebPageToMoments(page)).toBe(false)
-  asked = 0
+  requestCount = 0
   installed.mockResolvedValue(false)
   expect(await shareWebPageToMoments(page)).toBe(false)
-  expect(asked).toBe(0)
+  expect(requestCount).toBe(0)
   expect(share).not.toHaveBeenCalled()
 })
 
@@ -74,5 +74,5 @@ test('a story opens its lesson in the chat app, and says so where there is none'
   installed.mockResolvedValue(false)
   await shareStoryLesson('{"_lesson":"8"}')
   expect(open).toHaveBeenCalledTimes(1)
-  expect(told.at(-1)).toBe('未安装微信！')
+  expect(messages.at(-1)).toBe('未安装微信！')
 })
