@@ -6,12 +6,12 @@ import { rewardPuzzle, SkeletonCharacterView, type SkeletonPlayer } from '@/medi
 export function GiftPuzzle({ name }: { name: string }) {
   const [figure, setFigure] = useState<SkeletonPlayer>()
   useEffect(() => {
-    let shown: SkeletonPlayer | undefined
+    let player: SkeletonPlayer | undefined
     let wanted = true
     const show = (pieces: number) => {
       if (!wanted) return
-      shown = rewardPuzzle(name, pieces)
-      setFigure(shown)
+      player = rewardPuzzle(name, pieces)
+      setFigure(player)
     }
     fetchThisMonth().then(
       reply => show(reply?.result?.roleNameEn === name ? reply.result.rolePieceCount : 0),
@@ -19,7 +19,7 @@ export function GiftPuzzle({ name }: { name: string }) {
     )
     return () => {
       wanted = false
-      shown?.dispose()
+      player?.dispose()
     }
   }, [name])
   return figure && <SkeletonCharacterView player={figure} fit="contain" />

@@ -32,7 +32,7 @@ const PurchaseDialog = observer(({ product, onBought, close }: PurchaseDialogPro
     return () => clearTimeout(timer)
   }, [isWon, close])
   const isGift = product.isContStudyGift ?? false
-  const own = { ...product, isPurchased: true }
+  const ownProduct = { ...product, isPurchased: true }
   const forSale = !isWon && !isGift
   return (
     <LayoutScreen
@@ -60,7 +60,11 @@ const PurchaseDialog = observer(({ product, onBought, close }: PurchaseDialogPro
         card: () =>
           isWon && (
             <div className="just-won">
-              {product.kind === 'BACKGROUND_MUSIC' ? <TrackCard track={own} /> : <ProductCard product={own} />}
+              {product.kind === 'BACKGROUND_MUSIC' ? (
+                <TrackCard track={ownProduct} />
+              ) : (
+                <ProductCard product={ownProduct} />
+              )}
             </div>
           ),
       }}

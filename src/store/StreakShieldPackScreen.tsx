@@ -16,16 +16,16 @@ class StreakShieldPackPage extends Shop {
   }
 }
 
-const places = ['topleft', 'topright', 'bottomleft', 'bottomright'] as const
+const corners = ['topleft', 'topright', 'bottomleft', 'bottomright'] as const
 
 export default screen(StreakShieldPackPage, ({ state: { shelf } }) => (
   <LayoutScreen
     layout="lxhdPack"
     fit="fitHeight"
     texts={{ '101': gemCount(), count: `拥有数量：${AppState.instance.storeSettings?.restCardCount ?? '-'}` }}
-    nodes={byName(places, place => {
-      const pack = shelf.products[places.indexOf(place)]
-      return [place, () => pack && <ProductCard product={pack} onTap={() => void shelf.choose(pack)} />]
+    nodes={byName(corners, corner => {
+      const pack = shelf.products[corners.indexOf(corner)]
+      return [corner, () => pack && <ProductCard product={pack} onTap={() => void shelf.choose(pack)} />]
     })}
   />
 ))

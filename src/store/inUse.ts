@@ -5,9 +5,10 @@ import { settingsChangedHere } from '@/core/user/refreshStoreSettings'
 import type { StoreSettings } from '@/core/user/storeSettings'
 
 let turn: Promise<unknown> = Promise.resolve()
-/** The settings after the last choice. `saved` are those that the server has: they differ while a choice is being saved. */
-let shown: StoreSettings | undefined
-let saved: StoreSettings | undefined
+/** The settings after the last choice. */
+let shownSettings: StoreSettings | undefined
+/** The settings that the server has: they differ while a choice is being saved. */
+let savedSettings: StoreSettings | undefined
 
 /** Puts a product to use. That is shown at once, saved in the order of the taps, and taken back where it can't be saved. */
 export async function putInUse(
@@ -16,19 +17,19 @@ export async function putInUse(
 ): Promise<void> {
   const state = AppState.instance
   const { userId } = state
-  if (state.storeSettings !== shown) saved = state.storeSettings
+  if (state.storeSettings !== shownSettings) savedSettings = state.storeSettings
   const choice = { ...state.storeSettings, ...change }
-  state.storeSettings = shown = choice
+  state.storeSettings = shownSettings = choice
   // Another child may sign in while earlier choices are saved.
   const saving = mayFail(turn.then(() => (state.userId === userId ? save() : undefined)))
   turn = saving
   if ((await saving)?.ok) {
-    saved = { ...saved, ...change }
+    savedSettings = { ...savedSettings, ...change }
     settingsChangedHere.at = formApi.serverTime
     // Settings that the server has sent meanwhile are older than this choice, which is added to them.
-    if (state.storeSettings !== shown) state.storeSettings = { ...state.storeSettings, ...change }
+    if (state.storeSettings !== shownSettings) state.storeSettings = { ...state.storeSettings, ...change }
   }
-  if (state.storeSettings === choice) state.storeSettings = saved
+  if (state.storeSettings === choice) state.storeSettings = savedSettings
 }
 
 /** Notes the gems and shields that are left after a purchase. */

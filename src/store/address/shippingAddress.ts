@@ -20,13 +20,13 @@ export const isComplete = (address: ShippingAddress) => Object.values(address).e
 
 /** True once the server has saved it. */
 export async function saveReceiverAddress({ receiver, phone, region, street }: ShippingAddress): Promise<boolean> {
-  const saved = {
+  const address = {
     receiverName: receiver.trim(),
     receiverMobile: phone.trim(),
     receiverAddress: `${region.trim()}|${street.trim()}`,
   }
-  const reply = await api.post('/v1/userStudent/saveAddress', saved, { refusal: '地址没能保存，请稍后重试' })
+  const reply = await api.post('/v1/userStudent/saveAddress', address, { refusal: '地址没能保存，请稍后重试' })
   if (!reply?.ok) return false
-  Object.assign(UserAccount.instance.extra ?? {}, saved)
+  Object.assign(UserAccount.instance.extra ?? {}, address)
   return true
 }
