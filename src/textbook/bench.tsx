@@ -7,7 +7,7 @@ import { Choices } from './bookSelection/Choices'
 import { ContentChoice } from './unitContent/ContentChoice'
 import { ContentPages } from './unitContent/ContentPages'
 
-const sixtyWords = Array.from({ length: 60 }, (_, place) => ({ word: `word${place}`, page: `${place % 6}` }))
+const sixtyWords = Array.from({ length: 60 }, (_, index) => ({ word: `word${index}`, page: `${index % 6}` }))
 
 /**
  * Taps a few dozen times. The longest task is found from outside, between the marks; the first taps are left out, as
@@ -30,16 +30,16 @@ const mostForTap = { figure: Number.NaN, against: 50 / 4, most: 1 }
 
 /** The time from a tap on a word to its mark. */
 async function markWords() {
-  const place = document.createElement('div')
-  place.style.cssText = 'position:fixed;width:888px;height:654px;overflow:auto'
-  document.body.append(place)
-  const root = createRoot(place)
+  const element = document.createElement('div')
+  element.style.cssText = 'position:fixed;width:888px;height:654px;overflow:auto'
+  document.body.append(element)
+  const root = createRoot(element)
   const choice = new ContentChoice(sixtyWords)
   root.render(<ContentPages choice={choice} />)
-  while (!place.textContent?.includes('word59')) await new Promise(requestAnimationFrame)
+  while (!element.textContent?.includes('word59')) await new Promise(requestAnimationFrame)
   await tapOften(30, choice.toggle)
   root.unmount()
-  place.remove()
+  element.remove()
   return mostForTap
 }
 
@@ -53,20 +53,20 @@ const fourHundredBooks = Array.from({ length: 400 }, (_, number) => ({
 
 /** The time from a tap on a half-year or a publisher to all that changes with it. */
 async function findBooks() {
-  const place = document.createElement('div')
-  place.style.cssText = 'position:fixed;width:980px;height:874px'
-  document.body.append(place)
-  const root = createRoot(place)
+  const element = document.createElement('div')
+  element.style.cssText = 'position:fixed;width:980px;height:874px'
+  document.body.append(element)
+  const root = createRoot(element)
   const finder = observed(new BookSelectionState())
   finder.all = fourHundredBooks
   root.render(<Choices state={finder} />)
-  while (!place.textContent?.includes('出版社 ')) await new Promise(requestAnimationFrame)
+  while (!element.textContent?.includes('出版社 ')) await new Promise(requestAnimationFrame)
   await tapOften(24, time => {
     if (time % 2) finder.choosePublisher(finder.publishers[time] ?? '')
     else finder.chooseHalfYear({ grade: (time % 6) + 1 })
   })
   root.unmount()
-  place.remove()
+  element.remove()
   return mostForTap
 }
 

@@ -10,16 +10,16 @@ import { fetchBookList, fetchNames } from './roadApi'
  * A picture for a book without a cover. Neighbours have different ones, so that a child who can't read finds its book
  * again.
  */
-const anyCover = (place: number) => `img_book_${(place % 6) + 1}${(place % 2) + 1}`
+const anyCover = (index: number) => `img_book_${(index % 6) + 1}${(index % 2) + 1}`
 
 export class PublisherChoice extends RoadChoice {
   protected readonly step = 0
 
   protected async fetch(): Promise<Choice[]> {
     const names = await this.need(fetchNames())
-    return names.map((text, place) => ({
+    return names.map((text, index) => ({
       text,
-      cover: anyCover(place),
+      cover: anyCover(index),
       open: () => void pushRouteByName('/choose_bookversion', text),
     }))
   }
@@ -35,9 +35,9 @@ export class SeriesChoice extends RoadChoice {
   protected async fetch(): Promise<Choice[]> {
     const { publisher } = this
     const names = await this.need(fetchNames(publisher))
-    return names.map((series, place) => ({
+    return names.map((series, index) => ({
       text: series,
-      cover: anyCover(place + 2),
+      cover: anyCover(index + 2),
       open: () => void pushRouteByName('/choose_books', { publisher, series }),
     }))
   }
@@ -46,12 +46,12 @@ export class SeriesChoice extends RoadChoice {
 export class BookChoice extends RoadChoice {
   protected readonly step = 2
 
-  constructor(private readonly given: { publisher?: string; series?: string }) {
+  constructor(private readonly args: { publisher?: string; series?: string }) {
     super()
   }
 
   protected async fetch(): Promise<Choice[]> {
-    const { publisher = '', series = '' } = this.given
+    const { publisher = '', series = '' } = this.args
     const books = await this.need(fetchBookList(publisher, series))
     return books.map(({ gradeVolume, fullShortname }) => ({
       text: gradeVolume,

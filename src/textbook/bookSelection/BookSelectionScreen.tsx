@@ -5,11 +5,11 @@ import { LayoutScreen } from '@/layout'
 import { BookSelectionState } from './BookSelectionState'
 import { Choices } from './Choices'
 
-interface Shown {
+interface StateProps {
   state: BookSelectionState
 }
 
-const BookSelectionScreen = ({ state }: Shown) => {
+const BookSelectionScreen = ({ state }: StateProps) => {
   const nodes = useMemo(() => ({ frame_1171278513: () => <Choices state={state} /> }), [state])
   const { chosen, cover, goOn } = state
   return (

@@ -7,14 +7,14 @@ import { ScrollList } from '@/ui/scroll/ScrollList'
 import type { Book } from '../bookApi'
 import type { BookSelectionState } from './BookSelectionState'
 
-interface Shown {
+interface StateProps {
   state: BookSelectionState
 }
 
 /** A scroll position beyond any list, which brings its end into sight. */
 const farDown = 100_000
 
-export const Choices = observer(({ state }: Shown) => {
+export const Choices = observer(({ state }: StateProps) => {
   const { publisher } = state
   // The mark of a tap comes at once; the books that change with it follow.
   const publishers = useDeferredValue(state.publishers)
@@ -46,7 +46,7 @@ const grades = [
   [6, 'frame_1171277508'],
 ] as const
 
-const HalfYears = observer(({ state }: Shown) => {
+const HalfYears = observer(({ state }: StateProps) => {
   const { halfYear, chooseHalfYear } = state
   return (
     <>
@@ -76,7 +76,7 @@ const isTrue = (condition: () => boolean) => computed(condition).get()
 
 const longName = 5
 
-const Publisher = observer(({ state, name }: Shown & { name: string }) => {
+const Publisher = observer(({ state, name }: StateProps & { name: string }) => {
   const chosen = isTrue(() => state.publisher === name)
   const choose = () => state.choosePublisher(name)
   return name.length < longName ? (
@@ -100,7 +100,7 @@ const Publisher = observer(({ state, name }: Shown & { name: string }) => {
   )
 })
 
-const Series = observer(({ state, book }: Shown & { book: Book }) => (
+const Series = observer(({ state, book }: StateProps & { book: Book }) => (
   <div className="choice">
     <LayoutScreen
       layout="compBooksItem"

@@ -38,16 +38,16 @@ export class LearnStageHome extends ScreenState {
   /** True while a lesson opens: taps on other cards are ignored. */
   private starting = false
 
-  constructor(private given: Record<string, unknown>) {
+  constructor(private args: Record<string, unknown>) {
     super()
   }
 
   override async load(): Promise<void> {
-    const { given } = this
-    const asked = safeParse(object({ bookUnitId: number() }), given)
+    const { args } = this
+    const bookUnit = safeParse(object({ bookUnitId: number() }), args)
     // An open page must get another unit now or not at all, since the child goes on with the old one.
     const options = { offline: this.info ? 'giveUp' : 'wait' } as const
-    const info = await this.need(fetchUnitInfo(asked.success ? asked.output.bookUnitId : undefined, options))
+    const info = await this.need(fetchUnitInfo(bookUnit.success ? bookUnit.output.bookUnitId : undefined, options))
     const { bookUnitId } = info
     const [path, modules, course] = await Promise.all([
       this.need(fetchUnitModuleList(bookUnitId, options)),
@@ -56,7 +56,7 @@ export class LearnStageHome extends ScreenState {
       this.own(updateCurrentUnit(bookUnitId)),
     ])
     // The child may have chosen another unit meanwhile, which this page has to show.
-    if (this.info && given !== this.given) return
+    if (this.info && args !== this.args) return
     this.info = info
     this.path = path
     this.modules = modules
@@ -78,8 +78,8 @@ export class LearnStageHome extends ScreenState {
   }
 
   /** Shows another unit on the open page. Where it can't be loaded, the old one stays. */
-  takeArgument(given: Record<string, unknown>): void {
-    this.given = given
+  takeArgument(args: Record<string, unknown>): void {
+    this.args = args
     this.starting = false
     this.busyWith(this.load()).catch(sayFailed)
   }
@@ -120,8 +120,8 @@ export class LearnStageHome extends ScreenState {
     this.way = way
   }
 
-  async learn(place: number): Promise<void> {
-    const found = this.path.moduleList[place]
+  async learn(index: number): Promise<void> {
+    const found = this.path.moduleList[index]
     if (!found) return
     const { module, scripts: contents, place: moduleIndex } = found
     const step = { moduleIndex, totalModuleCount: this.path.totalModuleCount }

@@ -19,8 +19,8 @@ export const PathCards = observer(({ state }: { state: LearnStageHome }) => {
     // The key makes each unit open at its own next step, wherever the child has scrolled in another one.
     <ScrollList key={state.info.bookUnitId} across from={from}>
       <div className="path-cards">
-        {state.path.moduleList.map((module, place) => (
-          <PathCard key={module.module} state={state} module={module} place={place} />
+        {state.path.moduleList.map((module, index) => (
+          <PathCard key={module.module} state={state} module={module} index={index} />
         ))}
       </div>
     </ScrollList>
@@ -40,11 +40,11 @@ const stars = [1, 2, 3] as const
 interface CardProps {
   state: LearnStageHome
   module: UnitModule
-  place: number
+  index: number
 }
 
-const PathCard = observer(({ state, module, place }: CardProps) => {
-  const isNext = place === state.next
+const PathCard = observer(({ state, module, index }: CardProps) => {
+  const isNext = index === state.next
   const star = module.star ?? -1
   const nodes = useMemo(() => ({ frame_1171278591: () => <Lines lines={linesOn(module)} /> }), [module])
   return (
@@ -52,7 +52,7 @@ const PathCard = observer(({ state, module, place }: CardProps) => {
       <LayoutScreen
         layout="compLearnItem"
         texts={{
-          '1': place + 1,
+          '1': index + 1,
           '1分钟': `${minutesFor(module.module, module.scripts)}分钟`,
           课文熏听: module.moduleName,
           P1: module.pageNo || '-',
@@ -63,7 +63,7 @@ const PathCard = observer(({ state, module, place }: CardProps) => {
         }}
         shown={{ frame_1171278592: star >= 0, done: star >= 0, next: isNext, play: isNext }}
         nodes={nodes}
-        taps={{ compLearnItem: () => state.learn(place) }}
+        taps={{ compLearnItem: () => state.learn(index) }}
       />
     </div>
   )
@@ -72,9 +72,9 @@ const PathCard = observer(({ state, module, place }: CardProps) => {
 /** The lines of a step, as a list that scrolls: a unit may have sixty words. */
 const Lines = ({ lines }: { lines: string[] }) => (
   <div className="card-lines">
-    {lines.map((line, place) => (
+    {lines.map((line, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a line may come twice, and none changes its place
-      <p key={place}>{line}</p>
+      <p key={index}>{line}</p>
     ))}
   </div>
 )

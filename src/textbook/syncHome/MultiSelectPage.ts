@@ -30,7 +30,7 @@ export class MultiSelectPage extends ScreenState {
   override async load(): Promise<void> {
     const contents = await this.need(fetchContents(this.slot, this.unitId))
     const before = readLearnLists()[this.slot]?.list.map(content => JSON.stringify(content))
-    const chosen = [...contents.keys()].filter(place => !before || before.includes(JSON.stringify(contents[place])))
+    const chosen = [...contents.keys()].filter(index => !before || before.includes(JSON.stringify(contents[index])))
     this.choice = new ContentChoice(contents, chosen)
   }
 

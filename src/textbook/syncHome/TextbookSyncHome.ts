@@ -36,13 +36,13 @@ export class TextbookSyncHome extends ScreenState {
   choosing = false
   private starting = false
 
-  constructor(private given: { unitId?: number; unitFullTitle?: string }) {
+  constructor(private args: { unitId?: number; unitFullTitle?: string }) {
     super()
   }
 
   /** Shows another unit on the open page. */
-  takeArgument(given: { unitId?: number }): void {
-    this.given = given
+  takeArgument(args: { unitId?: number }): void {
+    this.args = args
     this.busyWith(this.load()).catch(error => {
       // The old unit's list is kept, with its ticks.
       this.store()
@@ -51,24 +51,24 @@ export class TextbookSyncHome extends ScreenState {
   }
 
   override async load(): Promise<void> {
-    const { given } = this
-    const known = readStoredUnit()
+    const { args } = this
+    const storedUnit = readStoredUnit()
     // An open page must get another unit now or not at all.
     const options = { offline: this.info ? 'giveUp' : 'wait' } as const
-    const asked = fetchUnitInfo(given.unitId ?? known.unitId, options)
-    const reply = await this.own(asked)
+    const request = fetchUnitInfo(args.unitId ?? storedUnit.unitId, options)
+    const reply = await this.own(request)
     // A child without a textbook chooses one first; the last step leads here again.
     if (reply?.ok && !reply.result) replaceRoute('/choose_publisher')
-    const info = await this.need(asked)
+    const info = await this.need(request)
     const [modules] = await Promise.all([
       this.need(fetchUnitModules(info.bookUnitId, options)),
       this.own(updateCurrentUnit(info.bookUnitId)),
     ])
     const offered = slots.filter(slot => modules.includes(slotModules[slot]))
-    const isNew = known.unitId !== info.bookUnitId
+    const isNew = storedUnit.unitId !== info.bookUnitId
     const set = isNew ? await this.filled(info.bookUnitId, offered) : readLearnLists()
     // The child may have chosen another unit meanwhile, which this page has to show.
-    if (this.info && given !== this.given) return
+    if (this.info && args !== this.args) return
     this.info = info
     this.offered = offered
     this.set = set

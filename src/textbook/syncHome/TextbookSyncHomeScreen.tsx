@@ -10,7 +10,7 @@ import { coverOf } from '../bookRules'
 import { minutesText, type Slot, slots, titleOf } from './studySet'
 import { TextbookSyncHome } from './TextbookSyncHome'
 
-interface Shown {
+interface StateProps {
   state: TextbookSyncHome
 }
 
@@ -22,7 +22,7 @@ const modules = [
   [5, 'frame_talk'],
 ] as const
 
-const TextbookSyncHomeScreen = ({ state }: Shown) => {
+const TextbookSyncHomeScreen = ({ state }: StateProps) => {
   const { info, set, offered } = state
   const nodes = useMemo(() => ({ frame_427320900: () => <Items state={state} /> }), [state])
   return (
@@ -61,7 +61,7 @@ const TextbookSyncHomeScreen = ({ state }: Shown) => {
 const hint =
   '点击加号可添加多个学习项目，可自行选择本单元的课文，句型、单词学习内容，进行听、说、读、写、拓展训练等多维度课后复习及练习！'
 
-const Items = observer(({ state }: Shown) => {
+const Items = observer(({ state }: StateProps) => {
   debugLog(`buildColumnList ${JSON.stringify(state.set)}`)
   const chosen = slots.filter(slot => state.set[slot])
   return (
@@ -90,7 +90,7 @@ const layouts = {
 } as const
 const pictures = [undefined, 'image_time', 'image_done']
 
-const Item = observer(({ state, slot }: Shown & { slot: Slot }) => {
+const Item = observer(({ state, slot }: StateProps & { slot: Slot }) => {
   const item = state.set[slot]
   return item ? (
     <div className="study-item">

@@ -33,7 +33,7 @@ interface UnitAtHand {
 /** Reads the stored list. An item that can't be read is left out. */
 export function readLearnLists(): LearnLists {
   debugLog('loadLearnList')
-  const found = slots.flatMap(slot => {
+  const lists = slots.flatMap(slot => {
     const list = safeParse(array(unitContent), parseJson(childSettings.getText(`learnlist${slot}`) ?? ''))
     if (!list.success || !list.output.length) return []
     const item = {
@@ -43,7 +43,7 @@ export function readLearnLists(): LearnLists {
     }
     return [[slot, item]]
   })
-  return Object.fromEntries(found)
+  return Object.fromEntries(lists)
 }
 
 export const readStoredUnit = (): UnitAtHand => ({

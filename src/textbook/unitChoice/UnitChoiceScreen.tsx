@@ -22,12 +22,12 @@ export default screen(UnitChoiceState, ({ state }) => {
             gap={14}
             items={units}
             shownFirst={state.from}
-            row={({ unitFullTitle, pageStart }, place) => (
+            row={({ unitFullTitle, pageStart }, index) => (
               <LayoutScreen
                 layout="compUnitItem"
                 texts={{ title: unitFullTitle ?? '', page: pageStart ? `P${pageStart}` : '' }}
-                shown={{ chosen: place === state.chosen }}
-                taps={{ compUnitItem: () => choose(place) }}
+                shown={{ chosen: index === state.chosen }}
+                taps={{ compUnitItem: () => choose(index) }}
               />
             )}
           />

@@ -16,10 +16,10 @@ export class UnitChoiceState extends ScreenState {
   from?: number
   private readonly title?: string
 
-  constructor(given: Record<string, unknown>) {
+  constructor(args: Record<string, unknown>) {
     super()
-    this.book = parse(book, given)
-    this.title = typeof given.title === 'string' ? given.title : undefined
+    this.book = parse(book, args)
+    this.title = typeof args.title === 'string' ? args.title : undefined
   }
 
   override async load(): Promise<void> {
@@ -29,8 +29,8 @@ export class UnitChoiceState extends ScreenState {
     this.from = this.chosen = chosen
   }
 
-  choose(place: number): void {
-    this.chosen = place
+  choose(index: number): void {
+    this.chosen = index
   }
 
   goOn(): void {

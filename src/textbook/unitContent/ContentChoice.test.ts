@@ -6,7 +6,7 @@ const contents = [
   { title: 'Hello', page: '2' },
   { title: 'Bye', page: '3' },
 ]
-const pages = (choice: ContentChoice) => choice.pages.map(({ places }) => places)
+const pages = (choice: ContentChoice) => choice.pages.map(({ indexes }) => indexes)
 
 test('of two dialogues with one title each can be left out alone', () => {
   const choice = new ContentChoice(contents)

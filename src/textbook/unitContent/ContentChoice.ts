@@ -10,22 +10,22 @@ export class ContentChoice {
    * The indexes of the chosen contents, in the order of the taps. This is a map, since an observer of one entry in a
    * set is called for each change of the set.
    */
-  private readonly places = observable.map<number, true>()
+  private readonly indexes = observable.map<number, true>()
 
   constructor(
     readonly contents: readonly UnitContent[],
     chosen: Iterable<number> = [],
   ) {
     makeAutoObservable(this, { contents: false }, { autoBind: true })
-    for (const place of chosen) this.places.set(place, true)
+    for (const index of chosen) this.indexes.set(index, true)
   }
 
-  has(place: number): boolean {
-    return this.places.has(place)
+  has(index: number): boolean {
+    return this.indexes.has(index)
   }
 
   get count(): number {
-    return this.places.size
+    return this.indexes.size
   }
 
   get isAll(): boolean {
@@ -33,41 +33,41 @@ export class ContentChoice {
   }
 
   get chosen(): UnitContent[] {
-    return [...this.places.keys()].flatMap(place => this.contents[place] ?? [])
+    return [...this.indexes.keys()].flatMap(index => this.contents[index] ?? [])
   }
 
   /** The chosen contents, in the order of the book. */
   get inOrder(): UnitContent[] {
-    return this.contents.filter((_, place) => this.has(place))
+    return this.contents.filter((_, index) => this.has(index))
   }
 
   /** The contents of each page, by their indexes, in the order of the book. */
-  get pages(): { page: string; places: number[] }[] {
+  get pages(): { page: string; indexes: number[] }[] {
     const pages = new Map<string, number[]>()
-    for (const [place, { page, page_start }] of this.contents.entries()) {
+    for (const [index, { page, page_start }] of this.contents.entries()) {
       const on = page ?? page_start ?? ''
-      pages.set(on, [...(pages.get(on) ?? []), place])
+      pages.set(on, [...(pages.get(on) ?? []), index])
     }
-    return [...pages].map(([page, places]) => ({ page, places }))
+    return [...pages].map(([page, indexes]) => ({ page, indexes }))
   }
 
-  toggle(place: number): void {
-    if (!this.places.delete(place)) this.places.set(place, true)
+  toggle(index: number): void {
+    if (!this.indexes.delete(index)) this.indexes.set(index, true)
   }
 
   toggleAll(): void {
     const all = this.isAll
-    this.places.clear()
-    if (!all) for (const place of this.contents.keys()) this.places.set(place, true)
+    this.indexes.clear()
+    if (!all) for (const index of this.contents.keys()) this.indexes.set(index, true)
   }
 
   /** Chooses all contents of a page, or removes them. With `alone`, only this page is chosen. */
-  togglePage(places: readonly number[], { alone = false } = {}): void {
-    const whole = places.every(this.has)
-    if (alone && !whole) this.places.clear()
-    for (const place of places) {
-      if (whole) this.places.delete(place)
-      else this.places.set(place, true)
+  togglePage(indexes: readonly number[], { alone = false } = {}): void {
+    const whole = indexes.every(this.has)
+    if (alone && !whole) this.indexes.clear()
+    for (const index of indexes) {
+      if (whole) this.indexes.delete(index)
+      else this.indexes.set(index, true)
     }
   }
 }

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { LayoutScreen } from '@/layout'
 import type { ContentChoice } from './ContentChoice'
 
-interface Shown {
+interface ContentPagesProps {
   choice: ContentChoice
   /** Whether a tap on a page leaves only that page chosen. */
   onePage?: boolean
@@ -11,29 +11,29 @@ interface Shown {
 }
 
 /** The contents that can be chosen, page by page as in the book. A second tap removes a choice. */
-export const ContentPages = observer(({ choice, onePage, apart }: Shown) => (
+export const ContentPages = observer(({ choice, onePage, apart }: ContentPagesProps) => (
   <div className="content-pages">
-    {(apart ? choice.pages.flatMap(each) : choice.pages).map(({ page, places }) => (
-      <section key={places[0]}>
+    {(apart ? choice.pages.flatMap(each) : choice.pages).map(({ page, indexes }) => (
+      <section key={indexes[0]}>
         <div className="tiles">
-          {places.map(place => (
-            <Tile key={place} choice={choice} place={place} />
+          {indexes.map(index => (
+            <Tile key={index} choice={choice} index={index} />
           ))}
         </div>
-        <PageMark choice={choice} page={page} places={places} onePage={onePage} />
+        <PageMark choice={choice} page={page} indexes={indexes} onePage={onePage} />
       </section>
     ))}
   </div>
 ))
 
-const each = ({ page, places }: ContentChoice['pages'][number]) => places.map(place => ({ page, places: [place] }))
+const each = ({ page, indexes }: ContentChoice['pages'][number]) => indexes.map(index => ({ page, indexes: [index] }))
 
 const longestOnTile = 10
 
-const Tile = observer(({ choice, place }: Shown & { place: number }) => {
-  const { word, title = '' } = choice.contents[place] ?? {}
-  const chosen = choice.has(place)
-  const toggle = () => choice.toggle(place)
+const Tile = observer(({ choice, index }: ContentPagesProps & { index: number }) => {
+  const { word, title = '' } = choice.contents[index] ?? {}
+  const chosen = choice.has(index)
+  const toggle = () => choice.toggle(index)
   const text = word ?? title
   return word && word.length <= longestOnTile && !word.includes(' ') ? (
     <div className="word-tile">
@@ -46,13 +46,15 @@ const Tile = observer(({ choice, place }: Shown & { place: number }) => {
   )
 })
 
-const PageMark = observer(({ choice, page, places, onePage }: Shown & { page: string; places: number[] }) => (
-  <div className="page-mark">
-    <LayoutScreen
-      layout="compCheck"
-      texts={{ P2: page && `P${page}` }}
-      shown={{ checked: places.every(choice.has) }}
-      taps={{ compCheck: () => choice.togglePage(places, { alone: onePage }) }}
-    />
-  </div>
-))
+const PageMark = observer(
+  ({ choice, page, indexes, onePage }: ContentPagesProps & { page: string; indexes: number[] }) => (
+    <div className="page-mark">
+      <LayoutScreen
+        layout="compCheck"
+        texts={{ P2: page && `P${page}` }}
+        shown={{ checked: indexes.every(choice.has) }}
+        taps={{ compCheck: () => choice.togglePage(indexes, { alone: onePage }) }}
+      />
+    </div>
+  ),
+)

@@ -14,15 +14,15 @@ export class UnitContentPage extends ScreenState {
   units: UnitWithContents[] = []
   current = -1
   choice = new ContentChoice([])
-  private readonly given
+  private readonly args
 
-  constructor(given: unknown) {
+  constructor(args: unknown) {
     super()
-    this.given = parse(argument, given)
+    this.args = parse(argument, args)
   }
 
   override async load(): Promise<void> {
-    const { fullShortname, unitId } = this.given
+    const { fullShortname, unitId } = this.args
     const field = this.isAboutWords ? 'WORD' : this.module === 'SCENARIO_DIALOGUE' ? 'DIALOG' : 'ASSESS'
     const units = await this.need(fetchUnitList(fullShortname, field))
     if (!units.length) throw new NothingCame()
@@ -31,7 +31,7 @@ export class UnitContentPage extends ScreenState {
   }
 
   get module(): CourseProgressType {
-    return this.given.type
+    return this.args.type
   }
 
   get isAboutWords(): boolean {
@@ -42,9 +42,9 @@ export class UnitContentPage extends ScreenState {
     return this.choice.count ? minutesFor(this.module, this.choice.chosen) : 0
   }
 
-  open(place: number): void {
-    this.current = place
-    this.choice = new ContentChoice(this.units[place]?.scripts ?? [])
+  open(index: number): void {
+    this.current = index
+    this.choice = new ContentChoice(this.units[index]?.scripts ?? [])
   }
 
   confirm(): void {

@@ -10,11 +10,11 @@ import { moduleLabels } from '../moduleLabels'
 import { ContentPages } from './ContentPages'
 import { UnitContentPage } from './UnitContentPage'
 
-interface Shown {
+interface StateProps {
   state: UnitContentPage
 }
 
-const UnitContentScreen = ({ state }: Shown) => {
+const UnitContentScreen = ({ state }: StateProps) => {
   const { choice } = state
   const isEmpty = choice.count === 0
   const nodes = useMemo(
@@ -44,7 +44,7 @@ const UnitContentScreen = ({ state }: Shown) => {
 }
 
 /** The list of units, which opens at the child's own, whatever the length of the book. */
-const Units = observer(({ state }: Shown) => {
+const Units = observer(({ state }: StateProps) => {
   const [first] = useMemo(() => [Math.max(0, state.current)], [state])
   return (
     <DrawnList
@@ -52,19 +52,19 @@ const Units = observer(({ state }: Shown) => {
       gap={16}
       items={state.units}
       shownFirst={first}
-      row={({ unitFullTitle }, place) => (
+      row={({ unitFullTitle }, index) => (
         <LayoutScreen
           layout="compText"
           texts={{ text: unitFullTitle ?? '' }}
-          shown={{ chosen: place === state.current }}
-          taps={{ compText: () => state.open(place) }}
+          shown={{ chosen: index === state.current }}
+          taps={{ compText: () => state.open(index) }}
         />
       )}
     />
   )
 })
 
-const Contents = observer(({ state }: Shown) => (
+const Contents = observer(({ state }: StateProps) => (
   <ScrollList key={state.current}>
     <ContentPages choice={state.choice} onePage={state.isAboutWords} apart={!state.isAboutWords} />
   </ScrollList>
