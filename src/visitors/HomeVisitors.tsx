@@ -20,18 +20,18 @@ export const HomeVisitors = observer(({ home, leadBack }: HomeVisitorsProps) => 
   const [rest, setRest] = useState<Rest>()
   const [LiveEntry, setLiveEntry] = useState<ComponentType<{ home: Home }>>()
   useEffect(() => {
-    const made = new Rest()
-    setRest(made)
+    const newRest = new Rest()
+    setRest(newRest)
     const come = async () => {
-      await made.come()
+      await newRest.come()
       await waitForNetwork()
       const [{ receive }, liveEntry] = await Promise.all([import('./receive'), import('./LiveEntry')])
       setLiveEntry(() => liveEntry.default)
-      await receive(home, made, leadBack)
+      await receive(home, newRest, leadBack)
     }
     // A failure is only reported: without visitors the page is as good as before.
     come().catch(reportUncaught)
-    return () => made.dispose()
+    return () => newRest.dispose()
   }, [home, leadBack])
   useEffect(() => rest?.setFree(isFree), [rest, isFree])
   useEffect(() => rest?.setLeft(!isOnTop), [rest, isOnTop])

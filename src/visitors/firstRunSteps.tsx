@@ -16,10 +16,10 @@ const steps = {
   2: { target: 'following', layout: 'guestStepLevel', comes: 'yindao03_in', motion: 'yindao03' },
   3: { target: 'trial', layout: 'guestStepTrial', comes: 'yindao03_in', motion: 'yindao04' },
 } as const
-const stepAt = (place: number) => (place === 1 || place === 2 || place === 3 ? steps[place] : undefined)
+const stepAt = (number: number) => (number === 1 || number === 2 || number === 3 ? steps[number] : undefined)
 
 /** The step on the page with the trial lesson. */
-const adventurePlace = 4
+const adventureStepNumber = 4
 const adventureStep = {
   target: 'adventure',
   layout: 'guestStepAdventure',
@@ -47,7 +47,7 @@ export async function showNextFirstRunStep(rest: Rest): Promise<void> {
 
 /** Shows the last step, which leads into the trial lesson itself. True once the guest has tapped it. */
 export async function showSpotlightStep05(): Promise<boolean> {
-  if (!isGuestUser() || guestStep() !== adventurePlace || !lightOn(adventureStep.target)) return false
+  if (!isGuestUser() || guestStep() !== adventureStepNumber || !lightOn(adventureStep.target)) return false
   const tapped = await askOverPage<true>(answer => (
     <FirstRunSpotlightStep {...adventureStep} next={() => answer(true)} />
   ))
@@ -55,15 +55,15 @@ export async function showSpotlightStep05(): Promise<boolean> {
 }
 
 function GuestSteps({ answer }: { answer: Answer }) {
-  const [place, setPlace] = useState(nextStep)
-  const step = stepAt(place)
+  const [stepNumber, setStepNumber] = useState(nextStep)
+  const step = stepAt(stepNumber)
   if (!step) return null
   const pass = () => {
     const next = nextStep()
-    if (stepAt(next)) setPlace(next)
+    if (stepAt(next)) setStepNumber(next)
     else answer('accepted')
   }
-  return <FirstRunSpotlightStep key={place} {...step} next={pass} />
+  return <FirstRunSpotlightStep key={stepNumber} {...step} next={pass} />
 }
 
 type Step = (typeof steps)[1 | 2 | 3] | typeof adventureStep

@@ -15,9 +15,9 @@ const steps = [
 
 /** The number of the next step whose target is on the page. */
 function nextStep(): number {
-  for (let place = guideStep('homeGuide'); ; place = passGuideStep('homeGuide')) {
-    const step = steps[place]
-    if (!step || lightOn(step.target)) return place
+  for (let index = guideStep('homeGuide'); ; index = passGuideStep('homeGuide')) {
+    const step = steps[index]
+    if (!step || lightOn(step.target)) return index
   }
 }
 
@@ -53,13 +53,13 @@ function passAll(): void {
 }
 
 function HomeGuideOverlay({ answer }: { answer: Answer }) {
-  const [place, setPlace] = useState(nextStep)
-  const step = steps[place]
+  const [index, setIndex] = useState(nextStep)
+  const step = steps[index]
   if (!step) return null
   const pass = () => {
     passGuideStep('homeGuide')
     const next = nextStep()
-    if (steps[next]) setPlace(next)
+    if (steps[next]) setIndex(next)
     else answer()
   }
   // A child that does what is explained goes on from there.
@@ -67,5 +67,5 @@ function HomeGuideOverlay({ answer }: { answer: Answer }) {
     passGuideStep('homeGuide')
     answer('accepted')
   }
-  return <HomeGuideStep key={place} {...step} next={pass} follow={follow} />
+  return <HomeGuideStep key={index} {...step} next={pass} follow={follow} />
 }

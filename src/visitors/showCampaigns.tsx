@@ -17,11 +17,11 @@ const holidays = 'QYV_HANJIA_TOPUP_20242025'
 class SeenCampaigns {
   hasSeenHolidays = false
 }
-const seen = childState(SeenCampaigns)
+const seenCampaigns = childState(SeenCampaigns)
 
 /** Shows the current campaigns, one poster after the other. */
 export async function showCampaigns(rest: Rest): Promise<void> {
-  if (seen.hasSeenHolidays) return
+  if (seenCampaigns.hasSeenHolidays) return
   const reply = await fetchOnlineQyvMax()
   const campaigns = openCampaigns(reply?.result?.activityList ?? [], api.serverTime)
   for (const { picture, link, kind, event, button } of campaigns) {
@@ -29,7 +29,7 @@ export async function showCampaigns(rest: Rest): Promise<void> {
     if (!isDue(kind, childSettings.getNumber(setting) ?? 0, api.serverTime) || !(await canBeDrawn(picture))) continue
     const isAccepted = await showVisitor(rest, answer => {
       childSettings.set(setting, api.serverTime)
-      seen.hasSeenHolidays ||= event.includes(holidays)
+      seenCampaigns.hasSeenHolidays ||= event.includes(holidays)
       const tapped = () => (leadsOn(link) ? answer('accepted') : trackAnalyticsEvent('kiv_homepage_Share_Reminder'))
       return <Poster picture={picture} button={button} answer={answer} onPicture={tapped} />
     })
