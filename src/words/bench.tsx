@@ -14,19 +14,19 @@ const pictures = 60
 
 /** The time until the first items of a list are there. */
 async function open(list: ReactNode, lastInSight: string) {
-  const place = document.createElement('div')
-  place.style.cssText = 'position:fixed;width:2068px;height:844px'
-  document.body.append(place)
-  const root = createRoot(place)
+  const element = document.createElement('div')
+  element.style.cssText = 'position:fixed;width:2068px;height:844px'
+  document.body.append(element)
+  const root = createRoot(element)
   const started = performance.now()
   root.render(list)
-  while (!place.textContent?.includes(lastInSight)) await new Promise(requestAnimationFrame)
+  while (!element.textContent?.includes(lastInSight)) await new Promise(requestAnimationFrame)
   const took = performance.now() - started
   const close = () => {
     root.unmount()
-    place.remove()
+    element.remove()
   }
-  return { place, took, close }
+  return { element, took, close }
 }
 
 /** Opens a pack of three thousand words. */
@@ -56,8 +56,8 @@ const openPacks = () =>
   )
 
 /** The time that nearly every frame takes while the list is scrolled. */
-async function scroll({ place, close }: Awaited<ReturnType<typeof open>>) {
-  const list = place.querySelector('.scrolled')
+async function scroll({ element, close }: Awaited<ReturnType<typeof open>>) {
+  const list = element.querySelector('.scrolled')
   // For each frame the best of several rounds counts: whatever else the machine does only ever adds.
   const times = Array.from({ length: pictures }, () => Number.POSITIVE_INFINITY)
   for (let round = 0; round < 5; round++) {

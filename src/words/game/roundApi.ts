@@ -28,7 +28,7 @@ type Stage = InferOutput<typeof stage>
 export type Round = InferOutput<typeof round>
 
 /** Reads a round that was passed on to the game's page. */
-export const readRound = (given: unknown): Round => parse(round, given)
+export const readRound = (json: unknown): Round => parse(round, json)
 
 /** The words that a game is about; each kind of game needs its own field. */
 export interface GameSubject {
@@ -77,7 +77,7 @@ function questionOf(
   { roundNumber, continueLearning = true, wordResults = [], unfinishedWords = {} }: Exchange,
 ) {
   const ofPack = { stuPackId, packTemplateId: packId, targetMinutes: 0, remainingMinutes: 0 }
-  const own = {
+  const fieldsByType = {
     word_pack_learning: ofPack,
     review: { targetMinutes: 0, maxWords: 0 },
     preview: { courseId, timeLimit: 0 },
@@ -93,7 +93,7 @@ function questionOf(
       continueLearning,
       learningSessionId: '',
       previousRoundData: { sessionId: '', wordResults, unfinishedWords },
-      ...own[sessionType],
+      ...fieldsByType[sessionType],
     },
   }
 }

@@ -18,7 +18,7 @@ const isAlbum = (words: Words): words is OwnAlbum => 'coverImageUrls' in words
 
 /** The addresses of shared words that are known already; they stay valid. */
 class SharedAddresses {
-  known: Readonly<Record<string, string>> = {}
+  byKey: Readonly<Record<string, string>> = {}
 }
 const addresses = childState(SharedAddresses)
 
@@ -31,13 +31,13 @@ export async function showSharePoster(page: ScreenState, words: Words): Promise<
   const type = isAlbum(words) ? 'album' : 'pack'
   const id = words.reportShareId ?? ''
   const key = `${type} ${id}`
-  if (!addresses.known[key]) {
+  if (!addresses.byKey[key]) {
     const reply = await page.ask(fetchShareUrl(id, type))
     if (!reply) return
-    if (reply.ok && reply.result) addresses.known = { ...addresses.known, [key]: reply.result }
+    if (reply.ok && reply.result) addresses.byKey = { ...addresses.byKey, [key]: reply.result }
     else if (reply.errCode !== 'COMM_ERR') notices.toast(reply.msg || '二维码获取失败，请稍后重试')
   }
-  const address = addresses.known[key]
+  const address = addresses.byKey[key]
   if (!address) return
   showOverlayPopup(close => <SharePoster words={words} address={address} close={close} />, { backCloses: true })
 }

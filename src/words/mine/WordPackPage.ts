@@ -17,7 +17,7 @@ const albumArgument = object({ userWordAlbumId: optionalNumber, userAlbumId: opt
 
 /** The page with all packs of the child, or with those of one album. A tap on a pack shows it. */
 export class WordPackPage extends OwnShelf<OwnPack> {
-  opened?: number
+  openPackId?: number
   protected readonly greeting = { guide: 'wordPackGuideStep', say: 'music/guide/06-G.mp3' } as const
   readonly albumId: number | undefined
 
@@ -28,7 +28,7 @@ export class WordPackPage extends OwnShelf<OwnPack> {
   }
 
   get openPack(): OwnPack | undefined {
-    return this.items.find(({ userWordPackId }) => userWordPackId === this.opened)
+    return this.items.find(({ userWordPackId }) => userWordPackId === this.openPackId)
   }
 
   get title(): string {
@@ -36,17 +36,17 @@ export class WordPackPage extends OwnShelf<OwnPack> {
   }
 
   onPackTapped(pack: OwnPack): void {
-    if (isOpen(pack)) this.opened = pack.userWordPackId
+    if (isOpen(pack)) this.openPackId = pack.userWordPackId
     else notices.toast('请先学完该专辑中的前一个单词包才能解锁哦!')
   }
 
   close(): void {
-    this.opened = undefined
+    this.openPackId = undefined
   }
 
   override back(): boolean {
-    const wasOpen = this.opened !== undefined
-    this.opened = undefined
+    const wasOpen = this.openPackId !== undefined
+    this.openPackId = undefined
     return wasOpen
   }
 

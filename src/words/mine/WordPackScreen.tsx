@@ -41,7 +41,7 @@ const ShelfPack = observer(({ state, pack }: { state: WordPackPage; pack: OwnPac
   <PackCard
     pack={pack}
     learnt={pack.progress}
-    isChosen={state.opened === pack.userWordPackId}
+    isChosen={state.openPackId === pack.userWordPackId}
     isOpen={isOpen(pack)}
     tap={() => state.onPackTapped(pack)}
   />

@@ -24,14 +24,14 @@ export class PickedWords {
   listed = false
   /** Whether the picked words also go into the child's own word pack. */
   keeps = true
-  private known: readonly LessonWord[] = []
-  private said: readonly SaidLine[] = []
+  private lessonWords: readonly LessonWord[] = []
+  private saidLines: readonly SaidLine[] = []
   private done = () => {}
 
   constructor(private readonly courseId = 0) {
-    makeAutoObservable<this, 'courseId' | 'known' | 'said' | 'done'>(
+    makeAutoObservable<this, 'courseId' | 'lessonWords' | 'saidLines' | 'done'>(
       this,
-      { courseId: false, known: observableRef, said: observableRef, done: false },
+      { courseId: false, lessonWords: observableRef, saidLines: observableRef, done: false },
       { autoBind: true },
     )
   }
@@ -41,20 +41,20 @@ export class PickedWords {
   }
 
   know(words: readonly LessonWord[]): void {
-    this.known = words
+    this.lessonWords = words
   }
 
   /** Sets the lines that can be tapped while the lesson pauses; none once it goes on. */
-  offer(said: readonly SaidLine[]): void {
-    this.said = said
+  offer(lines: readonly SaidLine[]): void {
+    this.saidLines = lines
   }
 
   get lines() {
-    return this.said.map(({ text, ...place }) => ({ ...place, parts: this.partsOf(text) }))
+    return this.saidLines.map(({ text, ...line }) => ({ ...line, parts: this.partsOf(text) }))
   }
 
   partsOf(sentence: string): SentencePart[] {
-    return findWordsInSentence(sentence, this.known)
+    return findWordsInSentence(sentence, this.lessonWords)
   }
 
   isPicked({ word }: LessonWord): boolean {

@@ -16,16 +16,16 @@ const bare = (text: string) =>
 /** Finds the words of a sentence that can be learnt. A phrase comes before the words in it. */
 export function findWordsInSentence(sentence: string, words: readonly LessonWord[]): SentencePart[] {
   const parts: SentencePart[] = sentence.split(' ').flatMap(text => (text ? { text } : []))
-  const written = parts.map(({ text }) => bare(text))
+  const bareTexts = parts.map(({ text }) => bare(text))
   const sought = words.map(word => ({ word, text: bare(word.word), count: bare(word.word).split(' ').length }))
   sought.sort((one, other) => other.count - one.count)
   for (const { word, text, count } of sought) {
     for (const start of parts.keys()) {
       // "Hot-dog" is one part of a sentence, and "hot dog" two.
       for (let end = start + 1; end <= start + count; end++) {
-        const place = parts.slice(start, end)
-        if (written.slice(start, end).join(' ') !== text || place.some(part => part.word)) continue
-        for (const part of place) part.word = word
+        const phrase = parts.slice(start, end)
+        if (bareTexts.slice(start, end).join(' ') !== text || phrase.some(part => part.word)) continue
+        for (const part of phrase) part.word = word
       }
     }
   }

@@ -30,11 +30,11 @@ export function wordsInRegion(lines: PaintedWords[][], height: number): RegionPa
         return context.measureText(words).width
       })
       let x = region.x + (region.width - widths.reduce((sum, one) => sum + one, 0)) / 2
-      for (const [place, { words, color = '', font }] of line.entries()) {
+      for (const [partIndex, { words, color = '', font }] of line.entries()) {
         context.font = font
         context.fillStyle = color
         context.fillText(words, x, y + (heights[index] ?? 0) / 2)
-        x += widths[place] ?? 0
+        x += widths[partIndex] ?? 0
       }
       y += heights[index] ?? 0
     }
