@@ -59,10 +59,10 @@ export class RestingThread<Question extends object, Result extends object> {
   private start(): Worker {
     const worker = new Worker(new URL('thread.mjs', import.meta.url), { workerData: this.program.href })
     worker.on('message', (answer: Answer<Result>) => {
-      const asked = this.current
+      const question = this.current
       this.next()
-      if ('error' in answer) asked?.failed(new Error(answer.error))
-      else asked?.done(answer)
+      if ('error' in answer) question?.failed(new Error(answer.error))
+      else question?.done(answer)
     })
     worker.on('error', error => {
       this.worker = undefined

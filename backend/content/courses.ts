@@ -229,10 +229,10 @@ function heardQuestions(course: TaughtCourse, taught: Word[]): Question[] {
  */
 function readQuestions(course: TaughtCourse, taught: Word[]): Question[] {
   const pictures = pictureQuestions(course, taught)
-  const asked = pictures.map(({ right }) => right)
-  const gapWord = wordForGap(course, asked)
+  const askedWords = pictures.map(({ right }) => right)
+  const gapWord = wordForGap(course, askedWords)
   const meanings = course.words
-    .filter(word => !asked.includes(word.id) && word !== gapWord && word.pos !== 'int.')
+    .filter(word => !askedWords.includes(word.id) && word !== gapWord && word.pos !== 'int.')
     .slice(0, 2 - pictures.length)
     .map(word => meaningQuestion(course, word))
   const gaps = gapWord ? [gapQuestion(course, gapWord)] : []
@@ -291,7 +291,7 @@ export const courses: Course[] = writtenLevels.flatMap(level =>
 let words = 0
 let patterns = 0
 let heardPatterns = 0
-const heard = new Set<string>()
+const heardWords = new Set<string>()
 
 export const levels: Level[] = writtenLevels.map(level => {
   for (const course of level.courses) {
@@ -302,10 +302,10 @@ export const levels: Level[] = writtenLevels.map(level => {
       ...course.dialogue.map(line => line.en),
       ...course.words.map(word => `${word.en} ${word.example.en}`),
     ]
-    for (const word of texts.flatMap(wordsIn)) heard.add(word)
+    for (const word of texts.flatMap(wordsIn)) heardWords.add(word)
   }
   const { id, band, number, ...facts } = factsOf(level)
-  const totals = { words, patterns, heardWords: heard.size, heardPatterns }
+  const totals = { words, patterns, heardWords: heardWords.size, heardPatterns }
   return { id, band, number, title: level.title, titleZh: level.titleZh, ...facts, totals }
 })
 

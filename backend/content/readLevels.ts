@@ -104,11 +104,11 @@ function wordIn(line: string, level: number, courseTopic = ''): Word {
 function cardQuestion(line: string, { dialogue }: WrittenCourse): Question {
   const [en = '', zh = '', right = '', ...wrong] = fieldsOf(line)
   const behind = Number.parseInt(line.slice(2), 10)
-  const told = dialogue[behind - 1]
-  if (!told) {
+  const lineBefore = dialogue[behind - 1]
+  if (!lineBefore) {
     return { kind: 'picture', right, wrong, skill: 'listening', ask: findPicture, say: en, explain: { en, zh } }
   }
-  const explain = { en: told.en, zh: told.zh }
+  const explain = { en: lineBefore.en, zh: lineBefore.zh }
   return { kind: 'picture', right, wrong, skill: 'comprehensive', behind, ask: en, askZh: zh, explain }
 }
 

@@ -69,11 +69,11 @@ const no = (http: number, msg: string, note: string): Answer => ({ http, body: {
 function questionOf(request: Request): string | undefined {
   const number = request.get('Idempotency-Key')
   if (!number || request.method === 'GET') return undefined
-  const given = Object.entries(parametersOf(request) ?? {}).flatMap(([name, value]) =>
+  const parameters = Object.entries(parametersOf(request) ?? {}).flatMap(([name, value]) =>
     name === 'appVersion' || value instanceof File || value === null || value === '' ? [] : [[name, asText(value)]],
   )
   return createHash('sha1')
-    .update(JSON.stringify([request.path, number, given.sort()]))
+    .update(JSON.stringify([request.path, number, parameters.sort()]))
     .digest('base64url')
 }
 

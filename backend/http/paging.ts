@@ -1,7 +1,7 @@
 import { minValue, optional, pipe } from 'valibot'
 import { whole } from './fields'
 
-interface Asked {
+interface PageParameters {
   /** The page's number, from 0. */
   page: number
   size: number
@@ -14,7 +14,7 @@ export const paged = (size: number) => ({
 })
 
 /** A page of a list, with every field by which the app's lists know whether there is more. */
-export function pageOf<Item>(items: readonly Item[], { page, size }: Asked) {
+export function pageOf<Item>(items: readonly Item[], { page, size }: PageParameters) {
   const totalPages = Math.ceil(items.length / size)
   return {
     content: items.slice(page * size, (page + 1) * size),

@@ -92,21 +92,23 @@ test('whoever plays along is called by name only where they are', () => {
   const absent = courses.flatMap(course => {
     const { dialogue } = course
     const items = readLessonScript(lessonScript(course))?.items ?? []
-    const places = items.flatMap(({ type }, place) => (type === 'dialogue' || type === 'assess' ? place : []))
+    const itemIndexes = items.flatMap(({ type }, itemIndex) =>
+      type === 'dialogue' || type === 'assess' ? itemIndex : [],
+    )
     return dialogue.flatMap(({ en }, index) => {
       if (/where are you/i.test(en)) return []
-      const place = places[index] ?? 0
+      const itemIndex = itemIndexes[index] ?? 0
       // Twice, so that whoever says the line has come in, and the play hasn't gone on to another place yet.
-      const said = items.toSpliced(place, 0, ...items.slice(place, place + 1))
-      const scene = items.slice(0, place).findLast(item => item.type === 'scene')
-      const heard = (lines: typeof dialogue) => lines.map(({ speaker }) => speaker).filter(who => who !== 'player')
+      const said = items.toSpliced(itemIndex, 0, ...items.slice(itemIndex, itemIndex + 1))
+      const scene = items.slice(0, itemIndex).findLast(item => item.type === 'scene')
+      const speakersOf = (lines: typeof dialogue) => lines.map(({ speaker }) => speaker).filter(who => who !== 'player')
       const there = [
-        ...pairAt(said, place + 1).pair,
+        ...pairAt(said, itemIndex + 1).pair,
         ...(scene?.things ?? []).flatMap(thing => thing.split('_')),
-        heard(dialogue.slice(0, index)).at(-1),
-        heard(dialogue.slice(index + 1))[0],
+        speakersOf(dialogue.slice(0, index)).at(-1),
+        speakersOf(dialogue.slice(index + 1))[0],
       ]
-      const cast = characters.filter(({ id }) => heard(dialogue).includes(id))
+      const cast = characters.filter(({ id }) => speakersOf(dialogue).includes(id))
       const missing = cast.filter(({ id, name }) => isCalled(name, en) && !there.some(who => who?.includes(id)))
       return missing.map(({ name }) => `${course.id}, line ${index + 1}: ${name}`)
     })

@@ -164,13 +164,13 @@ export function cardsIn(course: Course): Map<number, string> {
     seen.some(name => name === id || name === picture || name.endsWith(`-${id}`))
   const clear = wordsOf(course).filter(isUnmistakable)
   const heardIn = (line: Line) => clear.filter(({ en }) => new RegExp(`\\b${en}(e?s)?\\b`, 'i').test(line.en))
-  const heard = new Set<Word>()
+  const heardWords = new Set<Word>()
   const cards = new Map<number, string>()
   let next = 0
   for (const [index, line] of dialogue.entries()) {
     const [word, another] = heardIn(line)
-    const isNew = word && !another && !heard.has(word) && !isSeen(word)
-    for (const one of heardIn(line)) heard.add(one)
+    const isNew = word && !another && !heardWords.has(word) && !isSeen(word)
+    for (const one of heardIn(line)) heardWords.add(one)
     if (!isNew || line.childReads || line.picture || index < next) continue
     cards.set(index, word.id)
     next = index + linesForEachCard

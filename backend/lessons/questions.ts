@@ -6,7 +6,7 @@ import { wrongOrders } from './wrongOrders'
 const wrongCards = 2
 
 /** For a sentence that is only heard: the bubble shows an ear in place of the words. */
-const heard = { image: 'ear', image_only: true }
+const onlyHeard = { image: 'ear', image_only: true }
 
 /** How friends who ask after a play move and wait for the answer. None of these moods gives the answer away. */
 const manners = [
@@ -28,7 +28,7 @@ export function questionItem(course: Course, question: Question) {
     type: 'select',
     character,
     ...manner,
-    ...asked(question),
+    ...fieldsOf(question),
     answer_analysis: {
       type: 'dialogue',
       character: behind ? voiceAt(course, behind - 1) : character,
@@ -81,13 +81,13 @@ export function askerOf(course: Course, about = '', behind?: number): string {
   return [moqOr, ...others].find(who => who !== 'player' && !isNamed(who, about)) ?? moqOr
 }
 
-function asked({ kind, ask, askZh, say, right, wrong }: Question) {
+function fieldsOf({ kind, ask, askZh, say, right, wrong }: Question) {
   if (typeof right !== 'string')
     return { text: 'Which one is right?', tips: askZh, options: [right.join(' '), ...wrongOrders(right)] }
   const answers = [right, ...wrong.slice(0, wrongCards)]
   if (kind === 'picture')
-    return { ...(say ? { text: say, ...heard, tips: ask } : { text: ask, tips: askZh }), images: answers }
-  if (kind === 'listen') return { text: say, ...heard, tips: ask, options: answers }
+    return { ...(say ? { text: say, ...onlyHeard, tips: ask } : { text: ask, tips: askZh }), images: answers }
+  if (kind === 'listen') return { text: say, ...onlyHeard, tips: ask, options: answers }
   return { text: ask, tips: askZh, options: answers }
 }
 

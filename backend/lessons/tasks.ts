@@ -6,13 +6,13 @@ const wordsShown = 4
 export function taskSections(course: Course) {
   const { task } = course
   const all = wordsOf(course)
-  const shown = [...all.filter(word => word.picture), ...all.filter(word => !word.picture)].slice(0, wordsShown)
+  const newWords = [...all.filter(word => word.picture), ...all.filter(word => !word.picture)].slice(0, wordsShown)
   return {
     task_dialog: says([`${task.en}!`, `${task.zh}！`]),
     vocab_dialog: {
-      new_vocab: shown.map(word => word.en),
-      images: shown.map(word => word.id),
-      ...says(['Look! These are new words.', '看！这些是新单词。'], ...shown.map(({ en, zh }): Said => [en, zh])),
+      new_vocab: newWords.map(word => word.en),
+      images: newWords.map(word => word.id),
+      ...says(['Look! These are new words.', '看！这些是新单词。'], ...newWords.map(({ en, zh }): Said => [en, zh])),
     },
     sentence_dialog: { sentence: task.keySentence, ...says([task.keySentence, task.keySentenceZh]) },
     tasklist_dialog: says(['This is your list. Can you do it?', '这是你的任务单。你能完成吗？']),

@@ -23,13 +23,13 @@ export function wordStudy(words: Word[]) {
 }
 
 function sayAfterMoq({ id, en, zh }: Word) {
-  const said = { character: 'moq', text: en, text_zh: zh }
+  const line = { character: 'moq', text: en, text_zh: zh }
   return {
     type: 'assess',
-    ...said,
+    ...line,
     image: id,
     assess_text: en,
-    feedback: [[{ type: 'dialogue', ...said }]],
+    feedback: [[{ type: 'dialogue', ...line }]],
     skill_type: 'Speaking',
     test_point: en,
   }
@@ -43,22 +43,28 @@ const cardsUpTo = (level: number, unit: Word[]) =>
 /** The question for a word: with its picture where that can't be mistaken, otherwise with its meaning. */
 function questionAbout(unit: Word[], group: Word[], turn: number) {
   const clear = group.filter(isUnmistakable)
-  const asked = clear[turn % clear.length] ?? group[turn % group.length]!
+  const askedWord = clear[turn % clear.length] ?? group[turn % group.length]!
   const others = clear.length
-    ? wrongCards(asked, cardsUpTo(asked.level, unit), card => unit.includes(card))
-    : [...group.filter(word => word !== asked && !couldBe(asked, word)), ...wrongWords(asked, turn)]
-  const answers = [asked, ...new Set(others)].slice(0, inARow)
+    ? wrongCards(askedWord, cardsUpTo(askedWord.level, unit), card => unit.includes(card))
+    : [...group.filter(word => word !== askedWord && !couldBe(askedWord, word)), ...wrongWords(askedWord, turn)]
+  const answers = [askedWord, ...new Set(others)].slice(0, inARow)
   return {
     type: 'select',
     character: 'moq',
-    text: asked.en,
+    text: askedWord.en,
     image: 'ear',
     image_only: true,
     ...(clear.length
       ? { tips: '听一听，选出正确的图片。', images: answers.map(({ id }) => id) }
       : { tips: '听一听，选出正确的意思。', options: answers.map(({ zh }) => zh) }),
-    answer_analysis: { type: 'dialogue', character: 'moq', text: asked.en, text_zh: asked.zh, image: asked.id },
+    answer_analysis: {
+      type: 'dialogue',
+      character: 'moq',
+      text: askedWord.en,
+      text_zh: askedWord.zh,
+      image: askedWord.id,
+    },
     skill_type: 'Listening',
-    test_point: asked.en,
+    test_point: askedWord.en,
   }
 }

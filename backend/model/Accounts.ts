@@ -8,7 +8,7 @@ const firstNumber = 10_001
 /** The most characters in a child's file. A child that learns every day for years doesn't fill it. */
 const mostLetters = 4_000_000
 
-interface Kept {
+interface KeptAccount {
   account: Account
   text: string
   /** Tells whether the file is still the one that was read or written here. */
@@ -20,7 +20,7 @@ interface Kept {
  * memory: several servers may work on the same folder, such as one for the developer and one for a picture.
  */
 export class Accounts {
-  private readonly kept = new Map<number, Kept>()
+  private readonly kept = new Map<number, KeptAccount>()
   private readonly firstFreePath: string
 
   constructor(
@@ -79,13 +79,13 @@ export class Accounts {
    * server has written it meanwhile. The app then sends its request again.
    */
   save(account: Account): void {
-    const known = this.kept.get(account.id)
+    const keptAccount = this.kept.get(account.id)
     const text = JSON.stringify(account)
-    if (!known || known.text === text) return
+    if (!keptAccount || keptAccount.text === text) return
     try {
       if (text.length > mostLetters) throw new Error(`child ${account.id} has no room for more`)
       readAccount(JSON.parse(text))
-      const isLatest = () => this.stampOf(account.id) === known.stamp
+      const isLatest = () => this.stampOf(account.id) === keptAccount.stamp
       if (!writeAtomically(this.pathOf(account.id), text, isLatest))
         throw new Error(`child ${account.id} was changed by another server`)
     } catch (error) {

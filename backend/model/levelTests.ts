@@ -9,7 +9,7 @@ export const sameLevel = (one: TestedLevel) => (other: TestedLevel) =>
 
 /** Keeps the last result of each level, the newest last. */
 export function keepLevelTest(child: Account, result: Omit<LevelTestResult, 'rightPercent'>): void {
-  known(result)
+  levelIn(result)
   const counts = Object.entries(result).flatMap(([name, count]) => (name.endsWith('Count') ? Number(count) : []))
   const answers = counts.reduce((sum, count) => sum + count, 0)
   if (counts.some(count => count < 0) || answers > result.totalQuestions) throw new Refusal('测试结果有误', 'COMM_ERR')
@@ -21,11 +21,11 @@ export function keepLevelTest(child: Account, result: Omit<LevelTestResult, 'rig
 
 /** Lets the child learn on this level from now on; what it has done before stays. */
 export function placeChild(child: Account, level: TestedLevel): void {
-  moveToLevel(child, known(level))
+  moveToLevel(child, levelIn(level))
   child.testedLevel = level
 }
 
-function known({ quizLevel, quizLevelType }: TestedLevel): number {
+function levelIn({ quizLevel, quizLevelType }: TestedLevel): number {
   const isAdvanced = quizLevelType === 'advanced'
   const level = levelFrom(isAdvanced, quizLevel)
   const exists = quizLevel > 0 && (isAdvanced || quizLevel <= 5) && cardsOf(level).length > 0

@@ -77,12 +77,12 @@ function mergeCourse(account: Account, card: Card, learnt: Account['courses'][st
 
 function mergeTextbooks(account: Account, guest: Account, now: number): void {
   for (const [key, { star, best }] of Object.entries(guest.bookModules)) {
-    const known = account.bookModules[key]
+    const own = account.bookModules[key]
     const day = Object.keys(guest.log).findLast(day => guest.log[day]?.bookModules.includes(key))
-    gain(account, experienceFor(best, known?.best ?? 0), day ? startOf(Number(day)) : now)
-    const stars = [star, known?.star].filter(found => found !== undefined)
+    gain(account, experienceFor(best, own?.best ?? 0), day ? startOf(Number(day)) : now)
+    const stars = [star, own?.star].filter(found => found !== undefined)
     account.bookModules[key] = {
-      best: Math.max(best, known?.best ?? 0),
+      best: Math.max(best, own?.best ?? 0),
       star: stars.length ? Math.max(...stars) : undefined,
     }
   }
@@ -168,11 +168,11 @@ function bothOf(one: DayLog | undefined, other: DayLog): DayLog {
 function further(one: Account['books'], other: Account['books']): Account['books'] {
   const shelf = { ...one }
   for (const [id, read] of Object.entries(other)) {
-    const known = shelf[id] ?? read
+    const own = shelf[id] ?? read
     shelf[id] = {
-      progress: Math.max(known.progress, read.progress),
-      score: Math.max(known.score, read.score),
-      status: Math.max(known.status, read.status),
+      progress: Math.max(own.progress, read.progress),
+      score: Math.max(own.score, read.score),
+      status: Math.max(own.status, read.status),
     }
   }
   return shelf

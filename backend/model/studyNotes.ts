@@ -62,11 +62,11 @@ function dataOf(child: Account, day: number, { begun, gems }: ReturnType<typeof 
 function textbookSteps(keys: string[]): string[] {
   const unitIds = new Set(keys.map(key => Number.parseInt(key, 10)))
   return [...unitIds].flatMap(id => {
-    const found = unitById(id)
-    if (!found) return []
-    const { gradeName, volumeName } = found.book
+    const unit = unitById(id)
+    if (!unit) return []
+    const { gradeName, volumeName } = unit.book
     const modules = keys.filter(key => key.startsWith(`${id} `)).map(key => key.split(' ')[1]?.toLowerCase())
-    return [`${gradeName}${volumeName} Unit ${found.unit.number}`, ...modules].join()
+    return [`${gradeName}${volumeName} Unit ${unit.unit.number}`, ...modules].join()
   })
 }
 

@@ -74,14 +74,14 @@ const contents = {
   ASSESS: (unit: TextbookUnit) =>
     [...unit.texts, ...unit.dialogues].map((text, index) => {
       const { title, page, lines } = text
-      const said = lines.map(({ en }) => en).filter(line => !line.includes('<player>'))
+      const sentences = lines.map(({ en }) => en).filter(line => !line.includes('<player>'))
       return {
         module_id: unit.bookUnitId * 10 + index + 1,
         title,
-        texts: said,
+        texts: sentences,
         words: wordsInPictures(text, unit),
         page_start: page,
-        word_count: countWords(said),
+        word_count: countWords(sentences),
       }
     }),
   DIALOG: ({ dialogues }: TextbookUnit) =>

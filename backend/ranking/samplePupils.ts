@@ -11,9 +11,8 @@ const boys =
   'Leo Tom Ben Jack Sam Max Oscar Eric Henry Lucas Peter Kevin Felix Bobby Owen Andy Simon Toby Mark Alan ' +
   'Adam Alex Charlie Daniel David Ethan Frank George Harry Ian James Liam Luke Mason Noah Oliver Paul Ryan Tony Victor'
 const families = [...'王李张刘陈杨赵黄周吴徐孙胡朱高林何郭马罗']
-const given = '小雨 浩然 子涵 天 欣怡 一诺 宇轩 梓萱 乐乐 思远 可心 明 雨桐 嘉豪 诗琪 阳 安安 俊杰 静 若曦 晨'.split(
-  ' ',
-)
+const firstNames =
+  '小雨 浩然 子涵 天 欣怡 一诺 宇轩 梓萱 乐乐 思远 可心 明 雨桐 嘉豪 诗琪 阳 安安 俊杰 静 若曦 晨'.split(' ')
 
 const sampled = (names: string, faces: string[], first: number): Pupil[] =>
   names.split(' ').map((nickname, index) => samplePupil(nickname, faces[index % faces.length]!, first + 2 * index))
@@ -47,7 +46,7 @@ function samplePupil(nickname: string, face: string, number: number): Pupil {
   return {
     nickname,
     headImg: `img_face_${face}`,
-    realName: `${families[(number * 3) % families.length]}${given[(number * 11) % given.length]}`,
+    realName: `${families[(number * 3) % families.length]}${firstNames[(number * 11) % firstNames.length]}`,
     level,
     experience: 180 * (level - 1) + Math.round(170 * chance(number, 4)),
     earned(from, until) {

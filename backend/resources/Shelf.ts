@@ -38,11 +38,11 @@ export class Shelf {
   }
 
   private async make(name: string, { make }: Recipe, isAhead: boolean): Promise<string> {
-    const place = join(this.folder, name)
+    const path = join(this.folder, name)
     // The process number is for several servers that share the folder.
-    const written = `${place}.${process.pid}`
+    const written = `${path}.${process.pid}`
     await writeFile(written, await make(isAhead))
-    await rename(written, place)
+    await rename(written, path)
     if (++this.made % 1000 === 0) void this.makeRoom()
     return name
   }

@@ -81,10 +81,11 @@ const noThings =
 
 /** The drawn words that a text names; first those that the course teaches. */
 function namedIn(text: string, taught: string[]): DrawnWord[] {
-  const said = ` ${text.toLowerCase().replaceAll(/[^a-z'-]+/g, ' ')} `
+  const spokenText = ` ${text.toLowerCase().replaceAll(/[^a-z'-]+/g, ' ')} `
   const named = drawnWords.filter(
     ({ en }) =>
-      !noThings.test(en.toLowerCase()) && ['', 's', 'es'].some(end => said.includes(` ${en.toLowerCase()}${end} `)),
+      !noThings.test(en.toLowerCase()) &&
+      ['', 's', 'es'].some(end => spokenText.includes(` ${en.toLowerCase()}${end} `)),
   )
   const rank = ({ id, en }: Word) => (taught.includes(id) ? 100 : 0) + en.length
   return named.sort((one, other) => rank(other) - rank(one))

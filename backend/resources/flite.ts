@@ -77,20 +77,20 @@ const system = {
     view().setBigUint64(result, BigInt(Date.now()) * 1_000_000n, true)
     return fine
   },
-  fd_prestat_get(place: number, result: number): number {
-    if (place !== folder) return noSuchThing
+  fd_prestat_get(descriptor: number, result: number): number {
+    if (descriptor !== folder) return noSuchThing
     view().setUint32(result, 0, true)
     view().setUint32(result + 4, '/out'.length, true)
     return fine
   },
-  fd_prestat_dir_name(_place: number, result: number, length: number): number {
+  fd_prestat_dir_name(_descriptor: number, result: number, length: number): number {
     bytes(result, length).set(Buffer.from('/out'))
     return fine
   },
-  fd_fdstat_get(place: number, result: number): number {
+  fd_fdstat_get(descriptor: number, result: number): number {
     const kinds: Record<number, number> = { [folder]: 3, [file]: 4 }
     bytes(result, 24).fill(0)
-    view().setUint8(result, kinds[place] ?? 2)
+    view().setUint8(result, kinds[descriptor] ?? 2)
     // All rights are given.
     bytes(result + 8, 16).fill(0xff)
     return fine
@@ -100,23 +100,23 @@ const system = {
     view().setUint32(Number(given.at(-1)), file, true)
     return fine
   },
-  fd_write(place: number, parts: number, count: number, result: number): number {
+  fd_write(descriptor: number, parts: number, count: number, result: number): number {
     let length = 0
     for (let part = parts; part < parts + count * 8; part += 8) {
       const data = bytes(view().getUint32(part, true), view().getUint32(part + 4, true))
-      if (place === file) written.write(data)
+      if (descriptor === file) written.write(data)
       else printed += Buffer.from(data).toString()
       length += data.length
     }
     view().setUint32(result, length, true)
     return fine
   },
-  fd_seek(place: number, offset: bigint, from: number, result: number): number {
-    if (place !== file) return notPossible
+  fd_seek(descriptor: number, offset: bigint, from: number, result: number): number {
+    if (descriptor !== file) return notPossible
     view().setBigUint64(result, BigInt(written.seek(Number(offset), from)), true)
     return fine
   },
-  fd_read(_place: number, _parts: number, _count: number, result: number): number {
+  fd_read(_descriptor: number, _parts: number, _count: number, result: number): number {
     view().setUint32(result, 0, true)
     return fine
   },

@@ -30,10 +30,10 @@ const mean = (list: number[]) => list.reduce((sum, power) => sum + power, 0) / l
 
 /** The loudness in LUFS, without the pauses. */
 function loudnessOf(samples: Samples): number {
-  const heard = weighted(samples)
+  const weightedSamples = weighted(samples)
   const powers: number[] = []
-  for (let from = 0; from === 0 || from + block <= heard.length; from += step) {
-    const part = heard.subarray(from, from + block)
+  for (let from = 0; from === 0 || from + block <= weightedSamples.length; from += step) {
+    const part = weightedSamples.subarray(from, from + block)
     powers.push(part.reduce((sum, sample) => sum + sample * sample, 0) / part.length)
   }
   const pause = mean(powers) / 10
@@ -43,7 +43,7 @@ function loudnessOf(samples: Samples): number {
 
 /** The samples as ears hear them: treble is heard better than bass. */
 function weighted(samples: Samples): Float32Array {
-  const heard = new Float32Array(samples.length)
+  const result = new Float32Array(samples.length)
   let x1 = 0
   let x2 = 0
   let y1 = 0
@@ -55,9 +55,9 @@ function weighted(samples: Samples): Float32Array {
     x1 = x
     y2 = y1
     y1 = y
-    heard[index] = y
+    result[index] = y
   }
-  return heard
+  return result
 }
 
 /**

@@ -70,7 +70,7 @@ export function showRecipe(file: string, kind: string): Recipe | undefined {
   }
   const who = isGirl ? 'lily' : 'jim'
   const scale = film.height / 1242
-  const told: Film = {
+  const wholeFilm: Film = {
     ...film,
     behind:
       place(film.width / 2 - 1104 * scale, 0, places[where](2208), { scale }) +
@@ -87,5 +87,5 @@ export function showRecipe(file: string, kind: string): Recipe | undefined {
       },
     ],
   }
-  return { from: contentOf(told), make: async () => Buffer.from((await makeFilm(told)).mp4) }
+  return { from: contentOf(wholeFilm), make: async () => Buffer.from((await makeFilm(wholeFilm)).mp4) }
 }

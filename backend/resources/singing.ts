@@ -33,15 +33,15 @@ function syllablesIn(text: string, sounds: Sound[]): Syllable[] {
     sounds,
   )
   return words.flatMap(({ word, endsSentence }, index) => {
-    const heard = spoken[index]!
-    const vowels = heard.flatMap((sound, at) => (isVowel(sound) ? [at] : []))
+    const wordSounds = spoken[index]!
+    const vowels = wordSounds.flatMap((sound, at) => (isVowel(sound) ? [at] : []))
     const begins = index === 0 || words[index - 1]!.endsSentence
     return vowels.map((at, turn) => {
       const isLast = turn === vowels.length - 1
       return {
-        from: heard[turn ? vowels[turn - 1]! + 1 : 0]!.from,
-        vowel: heard[at]!,
-        to: isLast ? heard.at(-1)!.to : heard[at]!.to,
+        from: wordSounds[turn ? vowels[turn - 1]! + 1 : 0]!.from,
+        vowel: wordSounds[at]!,
+        to: isLast ? wordSounds.at(-1)!.to : wordSounds[at]!.to,
         strong: weak.test(word) ? endsSentence && !begins : turn === (late.test(word) ? 1 : 0),
         begins: begins && turn === 0,
       }

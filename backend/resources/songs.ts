@@ -56,7 +56,7 @@ export function sungLines(rounds: SongLine[][], { piece, part }: Melody): SungSo
     const start = starts.at(-1)!
     let bar = start
     let free = 0
-    const heard = lines.map(({ line, text, singers }) => {
+    const voicedLines = lines.map(({ line, text, singers }) => {
       const singHere = () =>
         singers.map(voice => {
           const beats = (bar - start) * barBeats
@@ -73,7 +73,7 @@ export function sungLines(rounds: SongLine[][], { piece, part }: Melody): SungSo
       return { line, voices }
     })
     starts.push(bar)
-    return heard
+    return voicedLines
   })
   return { sung, starts, barSeconds }
 }

@@ -19,10 +19,10 @@ export interface Answer {
 /** Speaks English, and tells when each word is heard. */
 export default function ({ text, voice, words }: Question): Answer {
   const { samples, sounds } = speak(text, voice)
-  const heard = wordSounds(words, sounds)
+  const soundsOfWords = wordSounds(words, sounds)
   return {
     bytes: encoded(samples),
     seconds: samples.length / sampleRate,
-    words: heard.map(word => [word[0]!.from + silentStart, word.at(-1)!.to + silentStart]),
+    words: soundsOfWords.map(word => [word[0]!.from + silentStart, word.at(-1)!.to + silentStart]),
   }
 }

@@ -5,17 +5,17 @@ import { formsInTexts, type Word, words } from '../content'
  * "apple". Where two words look the same, one of the `taught` ones is meant.
  */
 export function wordsSaidIn(lines: string[], taught: Word[] = []) {
-  const heard = ` ${lines
+  const text = ` ${lines
     .join(' ')
     .toLowerCase()
     .replaceAll(/[^a-z'-]+/g, ' ')} `
   const forms = formsInTexts(words, lines)
-  const found = new Map<string, { word_id: string; word: string; word_zh: string; image: string }>()
+  const foundWords = new Map<string, { word_id: string; word: string; word_zh: string; image: string }>()
   for (const { id, en, zh } of [...taught, ...words]) {
     for (const word of [en, ...(forms[en] ?? [])]) {
-      if (!found.has(word) && heard.includes(` ${word.toLowerCase()} `))
-        found.set(word, { word_id: id, word, word_zh: zh, image: id })
+      if (!foundWords.has(word) && text.includes(` ${word.toLowerCase()} `))
+        foundWords.set(word, { word_id: id, word, word_zh: zh, image: id })
     }
   }
-  return [...found.values()]
+  return [...foundWords.values()]
 }

@@ -18,10 +18,10 @@ function shields(amount: number): Svg {
   const step = amount > 5 ? 84 : 116
   const size = amount === 1 ? 190 : step + 6
   return Array.from({ length: amount }, (_, index) => {
-    const [row, place] = index < above ? [0, index] : [1, index - above]
+    const [row, column] = index < above ? [0, index] : [1, index - above]
     const inRow = row ? amount - above : above
     const shift = amount === 10 ? (row - 0.5) * 28 : 0
-    return shield(240 + shift + (place - (inRow - 1) / 2) * step, amount === 1 ? 156 : 116 + row * 86, size)
+    return shield(240 + shift + (column - (inRow - 1) / 2) * step, amount === 1 ? 156 : 116 + row * 86, size)
   }).join('')
 }
 

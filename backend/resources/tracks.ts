@@ -105,18 +105,18 @@ export function trackRecipe(name: string, kind: string): Recipe | undefined {
   if (!track) return undefined
   if (kind === 'webp') return drawn(coverSize, coverSize - 2 * cutAbove, place(0, -cutAbove, track.cover()))
   const lines = track.lines.map(({ en, speaker }) => ({ text: en, voice: voiceOf(speaker, en) }))
-  const said = lines.map(({ text, voice }) => [asSaid(text), voice])
+  const spokenLines = lines.map(({ text, voice }) => [asSaid(text), voice])
   const { music } = track
   if (kind === 'srt')
     return {
-      from: JSON.stringify(['lines', lines, said, music]),
+      from: JSON.stringify(['lines', lines, spokenLines, music]),
       make: async () => {
         const { times } = await thread.ask({ lines, music, onlyTimes: true })
         return times.map((time, index) => cue(index, time, lines[time.line]?.text ?? '')).join('\n')
       },
     }
   return {
-    from: JSON.stringify(['track', said, music]),
+    from: JSON.stringify(['track', spokenLines, music]),
     make: async () => Buffer.from((await thread.ask({ lines, music })).bytes),
   }
 }

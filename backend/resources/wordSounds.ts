@@ -18,11 +18,11 @@ export function wordSounds(words: string[], sounds: Sound[]): Sound[][] {
   })
 }
 
-const known = new Map<string, number>()
+const soundCounts = new Map<string, number>()
 
 function countSounds(word: string): number {
-  const count = known.get(word) ?? soundsAlone(word).length
-  known.set(word, count)
+  const count = soundCounts.get(word) ?? soundsAlone(word).length
+  soundCounts.set(word, count)
   return count
 }
 

@@ -10,8 +10,8 @@ import { findSchools } from '../ranking/schools'
 import { animalOf } from '../ranking/weekRanking'
 
 export const classes: Endpoints = {
-  'GET /v1/school/schools': forChild({ schoolName: text, ...paged(20) }, (_child, { schoolName, ...asked }) =>
-    pageOf(findSchools(schoolName), asked),
+  'GET /v1/school/schools': forChild({ schoolName: text, ...paged(20) }, (_child, { schoolName, ...paging }) =>
+    pageOf(findSchools(schoolName), paging),
   ),
 
   'GET /v1/stuBookInfo/getInfo': forChild({}, (child, _fields, { accounts }) => ({

@@ -28,14 +28,14 @@ import {
 } from '../model/progress'
 import { earn, logPlay } from '../model/settlement'
 import { sumOf } from '../model/stars'
-import { known, knownLevel } from './known'
+import { knownCourse, knownLevel } from './known'
 import { speechReport } from './lessons'
 
 export const courses: Endpoints = {
   'GET|POST /v1/stuLesson2/courseList': forChild(
     { isAdvanced: optional(flag, false), levelId: optional(whole) },
-    (child, asked, { now }) => {
-      const level = asked.levelId ? levelFrom(asked.isAdvanced, asked.levelId) : child.level
+    (child, parameters, { now }) => {
+      const level = parameters.levelId ? levelFrom(parameters.isAdvanced, parameters.levelId) : child.level
       const cards = knownLevel(level)
       const current = currentCard(child)
       const index = cards.findIndex(card => card.id === current?.id)
@@ -54,7 +54,7 @@ export const courses: Endpoints = {
   ),
 
   'GET /v1/stuLesson2/courseInfo': forChild({ courseId: whole }, (child, { courseId }) =>
-    courseRecord(child, known(courseId)),
+    courseRecord(child, knownCourse(courseId)),
   ),
 
   'GET /v1/stuLesson2/finishCourseCount': forChild({}, child => {
@@ -102,14 +102,14 @@ export const courses: Endpoints = {
 
   /** What a course teaches. The app looks there for what a question is about. */
   'GET /v1/course/getCourseConfig': forChild({ courserId: whole }, (_child, { courserId }) => {
-    const { course } = known(courserId)
+    const { course } = knownCourse(courserId)
     return (
       course && { newVocab: wordsOf(course).map(({ en }) => en), sentencePatterns: course.patterns.map(({ en }) => en) }
     )
   }),
 
   'POST /v1/userCourse/updateLatestCourse': forChild({ courseId: whole }, (child, { courseId }) => {
-    child.latestCourse = known(courseId).id
+    child.latestCourse = knownCourse(courseId).id
   }),
 
   'GET|POST /v1/lesson/studyNewStatus': forChild({}, (child, _fields, { now }) => studyCounts(child, now())),
@@ -132,7 +132,7 @@ export const courses: Endpoints = {
   'POST /v1/stuLesson2/completeAndQuiz': forChild(
     { lessonId: whole, lessongStageId: whole, score: real, assessReport: speechReport },
     (child, { lessonId, lessongStageId, score, assessReport }, { now }) => {
-      const card = known(lessonId)
+      const card = knownCourse(lessonId)
       const gems = balanceOf(child, 'gems')
       const wasDone = isDone(child, card)
       finishStage(child, card, lessongStageId - stageId(card, 0), starFor(score), now())

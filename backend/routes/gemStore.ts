@@ -9,7 +9,7 @@ import { balanceOf } from '../model/ledger'
 import { type Product, productKinds, products } from '../model/products'
 import { buy, isOwn, productById, use } from '../model/shop'
 
-function shown({ cover, ...product }: Product, request: Request) {
+function productRecord({ cover, ...product }: Product, request: Request) {
   return { ...product, coverImageUrl: `${hostOf(request)}/resources/${cover}` }
 }
 
@@ -23,7 +23,7 @@ const musicSettings = (child: Account, now: number, request: Request) => ({
   ...purse(child, now),
   isRandomMode: child.choices.randMode,
   beatWordsMusicIds: child.choices.musicIds,
-  beatWordsMusics: child.choices.musicIds.map(id => shown(productById(id), request)),
+  beatWordsMusics: child.choices.musicIds.map(id => productRecord(productById(id), request)),
 })
 
 /** The products that gems buy, and which of them the child uses. */
@@ -31,7 +31,7 @@ export const gemStore: Endpoints = {
   'GET /v1/gemStore/products': forChild({ type: picklist(productKinds) }, (child, { type }, _services, request) =>
     products
       .filter(({ kind }) => kind === type)
-      .map(product => ({ ...shown(product, request), isPurchased: isOwn(child, product) })),
+      .map(product => ({ ...productRecord(product, request), isPurchased: isOwn(child, product) })),
   ),
 
   'POST /v1/gemStore/purchase': forChild({ productId: whole }, (child, { productId }, { now }, request) => {
@@ -60,7 +60,7 @@ export const gemStore: Endpoints = {
   'GET|POST /v1/srsProfile/getSettings': forChild({}, (child, _fields, { now }, request) => {
     const { partnerId, themeId } = child.choices
     const partner = productById(partnerId)
-    const theme = shown(productById(themeId), request)
+    const theme = productRecord(productById(themeId), request)
     return {
       ...musicSettings(child, now(), request),
       rhythmPartner: { id: partner.productId, nameEn: partner.nameEn, sex: partner.sex },

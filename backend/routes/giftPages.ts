@@ -35,11 +35,11 @@ interface Gift extends Shared {
 }
 
 function findGift(code: unknown, { accounts }: Services): Gift | undefined {
-  const found = typeof code === 'string' && findShared(code, accounts)
-  if (!found) return undefined
-  const { type, id } = found.given
+  const shared = typeof code === 'string' && findShared(code, accounts)
+  if (!shared) return undefined
+  const { type, id } = shared.present
   const title = type === 'pack' ? packById(id)?.pack.title : albums.find(album => album.id === id)?.title
-  return title === undefined ? undefined : { ...found, title, cover: `/resources/words/${type}-${id}.webp` }
+  return title === undefined ? undefined : { ...shared, title, cover: `/resources/words/${type}-${id}.webp` }
 }
 
 /** The form's next step, as HTML. */

@@ -35,7 +35,7 @@ function usualCampaigns(child: Account, now: number, host: string) {
   const days = dayOf(now) - dayOf(createdAt)
   // A child that has just learnt for seven days isn't asked to do so.
   const isThrough = continueDays >= targetDays
-  return all.filter(({ event }, place) => place === days % all.length && !(isThrough && event === 'SEVEN_DAYS'))
+  return all.filter(({ event }, index) => index === days % all.length && !(isThrough && event === 'SEVEN_DAYS'))
 }
 
 /** What the home pages show besides learning: campaigns, pop-ups, the calendar, and the way into the web game. */

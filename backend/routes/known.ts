@@ -3,7 +3,7 @@ import { type Card, cardById, cardsOf } from '../model/catalogue'
 import type { LearntStep } from '../model/settlement'
 import { type Module, modulesOf, type UnitInBook, unitById } from '../model/textbooks'
 
-export function known(courseId: number): Card {
+export function knownCourse(courseId: number): Card {
   const card = cardById(courseId)
   if (!card) throw new Refusal('没有这节课', 'COMM_ERR')
   return card
@@ -21,8 +21,8 @@ export function knownUnit(id: number): UnitInBook {
   return unit
 }
 
-/** A step of a textbook unit. On the unit's path, it comes with its `place` there. */
-export function stepOf(unitId: number, module: Module, place?: number): LearntStep {
+/** A step of a textbook unit. On the unit's path, it comes with its `index` there. */
+export function stepOf(unitId: number, module: Module, index?: number): LearntStep {
   const found = knownUnit(unitId)
-  return { unit: found.unit, module, onPath: place !== undefined && modulesOf(found)[place] === module }
+  return { unit: found.unit, module, onPath: index !== undefined && modulesOf(found)[index] === module }
 }

@@ -34,7 +34,7 @@ import {
 } from '../model/settlement'
 import { rightPart, starsOfLesson } from '../model/stars'
 import { afterAnswers } from '../model/weakPoints'
-import { known, stepOf } from './known'
+import { knownCourse, stepOf } from './known'
 
 /** The course id under which developers play scripts: they are settled like any other, but nothing is saved. */
 const developerCourse = 10010
@@ -71,23 +71,24 @@ export const lessons: Endpoints = {
     { testType: whole, courseId: optional(whole), pageNo: count, levelId: count, round: count },
     (child, { testType, courseId, pageNo, levelId }) => {
       const scale = testScales[testType]
-      if (scale) return { scripts: asked(levelTest(levelFrom(scale === 'advanced', levelId), scale), levelTestItem) }
+      if (scale)
+        return { scripts: questionsOf(levelTest(levelFrom(scale === 'advanced', levelId), scale), levelTestItem) }
       const isTest = testType === listTypes.test
-      const card = courseId ? known(courseId) : closingCard(pageNo, isTest ? 'quiz' : 'review')
+      const card = courseId ? knownCourse(courseId) : closingCard(pageNo, isTest ? 'quiz' : 'review')
       if (!card || !Object.values(listTypes).includes(testType)) return { scripts: [] }
       const begun = child.courses[card.id]?.list
       const questions = begun?.questions ?? (isTest ? testOfUnit(card) : reviewQuestions(child, card))
-      return { ...begun?.report, scripts: asked(questions, isTest ? askedOnce : askedItem) }
+      return { ...begun?.report, scripts: questionsOf(questions, isTest ? askedOnce : askedItem) }
     },
   ),
 
   'POST /v1/srs/generateWarmupCore': forChild({ courseId: whole }, (child, { courseId }) => ({
-    stages: [{ scripts: asked(warmUp(child, known(courseId))).map(quiz => ({ quiz })) }],
+    stages: [{ scripts: questionsOf(warmUp(child, knownCourse(courseId))).map(quiz => ({ quiz })) }],
   })),
 
   /** The weak points as texts for a page that lists them: single words apart from sentences. */
-  'GET|POST /v1/question/weakPoints': forChild({ courseId: optional(whole), pageNo: count }, (child, asked) => {
-    const card = asked.courseId ? known(asked.courseId) : closingCard(asked.pageNo, 'review')
+  'GET|POST /v1/question/weakPoints': forChild({ courseId: optional(whole), pageNo: count }, (child, parameters) => {
+    const card = parameters.courseId ? knownCourse(parameters.courseId) : closingCard(parameters.pageNo, 'review')
     const points = card ? weakPointsOf(child, card).map(({ text }) => text) : []
     const isSentence = (point: string) => point.includes(' ')
     return {
@@ -104,7 +105,7 @@ export const lessons: Endpoints = {
       const answers = answerTOList.map(given => ({ ...given, testPoint: given.testPoint ?? undefined }))
       const before = child.weakPoints
       child.weakPoints = afterAnswers(before, answers, point => taughtBy(card, point))
-      for (const { courseId } of before) completeReview(child, known(courseId), now())
+      for (const { courseId } of before) completeReview(child, knownCourse(courseId), now())
     },
   ),
 
@@ -161,10 +162,10 @@ export const lessons: Endpoints = {
 
   'POST /v1/userCourse/settleCourseV2': forChild(
     { courseId: whole, report: speechReport, ...counters },
-    (child, { report, ...asked }, { now }) => {
-      const right = rightPart(asked)
-      if (asked.courseId === developerCourse) return { ...climb(child.experience, 0), star: starsOfLesson(right) }
-      const card = known(asked.courseId)
+    (child, { report, ...parameters }, { now }) => {
+      const right = rightPart(parameters)
+      if (parameters.courseId === developerCourse) return { ...climb(child.experience, 0), star: starsOfLesson(right) }
+      const card = knownCourse(parameters.courseId)
       if (report?.asrCount) recordOf(child, card).speech = report
       return settleLesson(child, card, right, now())
     },
@@ -173,19 +174,19 @@ export const lessons: Endpoints = {
   /** How the child spoke in a course; nothing where it has read nothing aloud. */
   'GET /v1/stuLesson2/getCourserReport': forChild(
     { courseId: whole },
-    (child, { courseId }) => child.courses[known(courseId).id]?.speech,
+    (child, { courseId }) => child.courses[knownCourse(courseId).id]?.speech,
   ),
 
   'POST /v1/userCourse/settleReview': forChild(
     { courseId: whole, isFinalRound: optional(flag, false) },
-    (child, { courseId, isFinalRound }, { now }) => settleReview(child, known(courseId), isFinalRound, now()),
+    (child, { courseId, isFinalRound }, { now }) => settleReview(child, knownCourse(courseId), isFinalRound, now()),
   ),
 
-  'POST /v1/userCourse/settleQuiz': forChild({ courseId: whole, ...counters }, (child, asked, { now }) => {
-    const card = known(asked.courseId)
+  'POST /v1/userCourse/settleQuiz': forChild({ courseId: whole, ...counters }, (child, parameters, { now }) => {
+    const card = knownCourse(parameters.courseId)
     const page = pageOf(card)
     return {
-      ...settleTest(child, card, rightPart(asked), now()),
+      ...settleTest(child, card, rightPart(parameters), now()),
       reviewCourseId: page && closingCard(page, 'review')?.id,
       reviewPageNo: page,
     }
@@ -202,18 +203,18 @@ export const lessons: Endpoints = {
       ...counters,
     },
     (child, { point, comboCount, courseId, isCompleteModule, jctbUnitId, moduleIndex, ...answers }, { now }) => {
-      const warmedUp = isCompleteModule && courseId ? known(courseId).id : undefined
+      const warmedUp = isCompleteModule && courseId ? knownCourse(courseId).id : undefined
       const step = isCompleteModule && jctbUnitId ? stepOf(jctbUnitId, 'WORD_GAME', moduleIndex) : undefined
       return settleGame(child, { right: rightPart(answers), point, comboCount, warmedUp, step }, now())
     },
   ),
 
-  'POST /v1/userCourse/settleCorrection': forChild({ courseId: whole, ...counters }, (child, asked, { now }) =>
-    settleCorrection(child, known(asked.courseId), rightPart(asked), now()),
+  'POST /v1/userCourse/settleCorrection': forChild({ courseId: whole, ...counters }, (child, parameters, { now }) =>
+    settleCorrection(child, knownCourse(parameters.courseId), rightPart(parameters), now()),
   ),
 }
 
-function asked(ids: string[], itemOf: (id: string) => object | undefined = askedItem) {
+function questionsOf(ids: string[], itemOf: (id: string) => object | undefined = askedItem) {
   return ids.flatMap(id => {
     const item = itemOf(id)
     return item ? { id, scriptsAll: item } : []

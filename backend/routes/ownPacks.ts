@@ -18,9 +18,11 @@ const house = { name: '林老师', headImageUrl: 'img_face_teacher' }
  * its packs.
  */
 function ownPacks(child: Account): FoundPack[] {
-  const given = child.presents.filter(({ accepted }) => accepted).flatMap(packIdsOf)
+  const presented = child.presents.filter(({ accepted }) => accepted).flatMap(packIdsOf)
   const picked = child.pickedWords.length ? [pickedPackId] : []
-  return [...new Set([...child.begunPacks.toReversed(), ...picked, ...given])].flatMap(id => packById(id, child) ?? [])
+  return [...new Set([...child.begunPacks.toReversed(), ...picked, ...presented])].flatMap(
+    id => packById(id, child) ?? [],
+  )
 }
 
 function packIdsOf({ type, id }: Present): number[] {
@@ -44,11 +46,11 @@ function ownRecord(child: Account, found: FoundPack, covers: string) {
 }
 
 function albumRecord(child: Account, album: Album, covers: string) {
-  const given = child.presents.find(({ type, id }) => type === 'album' && id === album.id)
+  const present = child.presents.find(({ type, id }) => type === 'album' && id === album.id)
   return {
     userAlbumId: album.id,
     title: album.title,
-    ...(given?.from ?? house),
+    ...(present?.from ?? house),
     wordCount: new Set(album.packs.flatMap(({ wordIds }) => wordIds)).size,
     totalPackCount: album.packs.length,
     collectPackCount: album.packs.filter(pack => isOpen(child, { album, pack })).length,
@@ -71,10 +73,10 @@ export const ownPackRoutes: Endpoints = {
   'GET /v1/userWordPack/packHome': forChild({}, (child, _fields, { now }, request) => {
     bringPresents(child, now())
     const own = ownPacks(child)
-    const shown = own[0] ?? child.presents.flatMap(packIdsOf).flatMap(id => packById(id) ?? [])[0]
+    const firstPack = own[0] ?? child.presents.flatMap(packIdsOf).flatMap(id => packById(id) ?? [])[0]
     const { studyMinutes, isUnlimitedTime, zhQuestions, answerAnalysis } = child.settings
     return {
-      ...(shown && ownRecord(child, shown, coversOn(request))),
+      ...(firstPack && ownRecord(child, firstPack, coversOn(request))),
       reviewableCount: dueWords(child, dayOf(now())).length,
       packCount: own.length,
       albumCount: new Set(own.flatMap(({ album }) => album ?? [])).size,
@@ -86,21 +88,21 @@ export const ownPackRoutes: Endpoints = {
 
   'GET /v1/userWordPack/page': forChild(
     { userAlbumId: optional(whole), ...paged(12) },
-    (child, { userAlbumId, ...asked }, _services, request) => {
+    (child, { userAlbumId, ...paging }, _services, request) => {
       const album = albums.find(({ id }) => id === userAlbumId)
       const packs = album ? album.packs.map(pack => ({ album, pack })) : ownPacks(child)
       return pageOf(
         packs.map(found => ownRecord(child, found, coversOn(request))),
-        asked,
+        paging,
       )
     },
   ),
 
-  'GET /v1/userWordAlbum/albumPage': forChild(paged(12), (child, asked, _services, request) => {
+  'GET /v1/userWordAlbum/albumPage': forChild(paged(12), (child, parameters, _services, request) => {
     const own = [...new Set(ownPacks(child).flatMap(({ album }) => album ?? []))]
     return pageOf(
       own.map(album => albumRecord(child, album, coversOn(request))),
-      asked,
+      parameters,
     )
   }),
 

@@ -22,11 +22,11 @@ export const profile: Endpoints = {
 
   'POST /v1/stuInfo/saveInfo': forChild(
     { name: optional(line), sex: optional(line), birthday: optional(line), headImgUri: optional(text) },
-    (child, given, services) => {
+    (child, parameters, services) => {
       // The child's sex is the first thing that a new child is asked.
-      if (given.sex && !child.profile.sex) prepareBeginnings(services)
+      if (parameters.sex && !child.profile.sex) prepareBeginnings(services)
       // Fields that the page leaves out stay as they are.
-      Object.assign(child.profile, Object.fromEntries(Object.entries(given).filter(([, value]) => value)))
+      Object.assign(child.profile, Object.fromEntries(Object.entries(parameters).filter(([, value]) => value)))
       return studentRecord(child)
     },
   ),
@@ -39,12 +39,12 @@ export const profile: Endpoints = {
     (sex === 'boy' ? boysNames : girlsNames).filter(name => name.toLowerCase().startsWith(searchName.toLowerCase())),
   ),
 
-  'POST /v1/stuInfo/saveAge': forChild({ ageRange: text, engLevel: text }, (child, given) => {
-    Object.assign(child.profile, given)
+  'POST /v1/stuInfo/saveAge': forChild({ ageRange: text, engLevel: text }, (child, parameters) => {
+    Object.assign(child.profile, parameters)
     // A child that has begun with its textbook or with words hasn't chosen a level yet: its age does, since a child of
     // ten doesn't belong in the first level.
     const hasBegun = child.plan || Object.keys(child.courses).length > 0
-    if (!hasBegun) moveToLevel(child, /^[03]-/.test(given.ageRange) ? 1 : levelFrom(true, 1))
+    if (!hasBegun) moveToLevel(child, /^[03]-/.test(parameters.ageRange) ? 1 : levelFrom(true, 1))
   }),
 
   'POST /v1/userStudent/saveAddress': forChild(
@@ -81,9 +81,9 @@ export const profile: Endpoints = {
 
   'POST /v1/userWordPack/saveStudyProfile': forChild(
     { studyMinutes: whole, zhQuestions: flag, answerAnalysis: flag },
-    ({ settings }, { studyMinutes, ...given }) => {
+    ({ settings }, { studyMinutes, ...others }) => {
       const isUnlimitedTime = studyMinutes < 0
-      Object.assign(settings, given, { isUnlimitedTime }, !isUnlimitedTime && { studyMinutes })
+      Object.assign(settings, others, { isUnlimitedTime }, !isUnlimitedTime && { studyMinutes })
     },
   ),
 

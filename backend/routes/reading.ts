@@ -19,50 +19,53 @@ const lessons = { minLessonId: optional(whole, 1), maxLessonId: optional(whole, 
 
 /** Endpoints for picture books, songs, stories and films, with how far the child has come in each. */
 export const reading: Endpoints = {
-  'GET /v1/pictureBook/newPage': forChild(page, (child, asked) => ({
-    pictureBookPage: pageOf(bookRecords(child, asked.levelId), asked),
+  'GET /v1/pictureBook/newPage': forChild(page, (child, parameters) => ({
+    pictureBookPage: pageOf(bookRecords(child, parameters.levelId), parameters),
   })),
 
-  'GET /v1/pictureBook/specialPage': forChild(page, (child, asked) =>
+  'GET /v1/pictureBook/specialPage': forChild(page, (child, parameters) =>
     pageOf(
       specialBooks.map(book => bookRecord(child, book)),
-      asked,
+      parameters,
     ),
   ),
 
-  'GET /v1/StuAudio/newPage': forChild(page, (child, asked) => ({
-    audioPage: pageOf(songRecords(child, asked.levelId), asked),
+  'GET /v1/StuAudio/newPage': forChild(page, (child, parameters) => ({
+    audioPage: pageOf(songRecords(child, parameters.levelId), parameters),
   })),
 
-  'GET /v1/StuAudio/audioAndBookPage': forChild(page, (child, asked) => ({
-    bookPage: { pictureBookPage: pageOf(bookRecords(child, asked.levelId), asked) },
-    audioPage: { audioPage: pageOf(songRecords(child, asked.levelId), asked) },
+  'GET /v1/StuAudio/audioAndBookPage': forChild(page, (child, parameters) => ({
+    bookPage: { pictureBookPage: pageOf(bookRecords(child, parameters.levelId), parameters) },
+    audioPage: { audioPage: pageOf(songRecords(child, parameters.levelId), parameters) },
   })),
 
-  'PUT|POST /v1/pictureBook/updateProgress': forChild({ stuPicBookId: whole, progress: real }, (child, given) => {
-    further(child.books, knownBook(given.stuPicBookId), given.progress, readAloud)
+  'PUT|POST /v1/pictureBook/updateProgress': forChild({ stuPicBookId: whole, progress: real }, (child, parameters) => {
+    further(child.books, knownBook(parameters.stuPicBookId), parameters.progress, readAloud)
   }),
 
-  'PUT|POST /v1/pictureBook/updateScore': forChild({ stuPicBookId: whole, score: real }, (child, given) => {
-    const book = readingOf(child.books, knownBook(given.stuPicBookId))
-    book.score = Math.max(book.score, given.score)
+  'PUT|POST /v1/pictureBook/updateScore': forChild({ stuPicBookId: whole, score: real }, (child, parameters) => {
+    const book = readingOf(child.books, knownBook(parameters.stuPicBookId))
+    book.score = Math.max(book.score, parameters.score)
   }),
 
-  'PUT|POST /v1/StuAudio/updateStatus': forChild({ stuAudioId: whole, status: optional(whole, 1) }, (child, given) => {
-    readingOf(child.stories, knownSong(given.stuAudioId)).status = given.status
-  }),
+  'PUT|POST /v1/StuAudio/updateStatus': forChild(
+    { stuAudioId: whole, status: optional(whole, 1) },
+    (child, parameters) => {
+      readingOf(child.stories, knownSong(parameters.stuAudioId)).status = parameters.status
+    },
+  ),
 
   /** The stories, and the lessons as plays. */
-  'GET /v1/StuVideo/video': forChild(lessons, (_child, asked) => ({
-    videoList: [...stories, ...plays].filter(isAmong(asked)).map(track => heardRecord(track, storyType)),
+  'GET /v1/StuVideo/video': forChild(lessons, (_child, parameters) => ({
+    videoList: [...stories, ...plays].filter(isAmong(parameters)).map(track => heardRecord(track, storyType)),
   })),
 
-  'GET /v1/StuVideo/audio': forChild(lessons, (_child, asked) => ({
-    videoList: songs.filter(isAmong(asked)).map(track => heardRecord(track, songType)),
+  'GET /v1/StuVideo/audio': forChild(lessons, (_child, parameters) => ({
+    videoList: songs.filter(isAmong(parameters)).map(track => heardRecord(track, songType)),
   })),
 
   /** The films, with how far the child has come in each. */
-  'GET /v1/StuVideo/page': forChild(page, (child, asked) =>
+  'GET /v1/StuVideo/page': forChild(page, (child, parameters) =>
     pageOf(
       programmes.map(({ name, id, title }) => ({
         id: firstFilm + id,
@@ -71,14 +74,14 @@ export const reading: Endpoints = {
         coverImageUri: `films/${name}.webp`,
         progress: child.videos[firstFilm + id]?.progress ?? 0,
       })),
-      asked,
+      parameters,
     ),
   ),
 
-  'GET /v1/StuVideo/stuShowPage': forChild(page, (child, asked) =>
+  'GET /v1/StuVideo/stuShowPage': forChild(page, (child, parameters) =>
     pageOf(
       shows.map((show, index) => showRecord(child, show, index)),
-      asked,
+      parameters,
     ),
   ),
 
@@ -91,8 +94,8 @@ export const reading: Endpoints = {
     },
   ),
 
-  'PUT|POST /v1/StuVideo/updateProgress': forChild({ stuVideoId: whole, progress: real }, (child, given) => {
-    further(child.videos, given.stuVideoId, given.progress)
+  'PUT|POST /v1/StuVideo/updateProgress': forChild({ stuVideoId: whole, progress: real }, (child, parameters) => {
+    further(child.videos, parameters.stuVideoId, parameters.progress)
   }),
 }
 

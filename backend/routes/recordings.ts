@@ -44,11 +44,11 @@ const upload = object({ token: string(), key: string(), file: instance(File) })
 export function storage(kept: Recordings): Router {
   const router = Router()
   router.post('/', readBody, async (request: Request, response: Response) => {
-    const given = safeParse(upload, request.body)
+    const fields = safeParse(upload, request.body)
     const taken =
-      given.success &&
-      kept.take(given.output.token, given.output.key, new Uint8Array(await given.output.file.arrayBuffer()))
-    if (taken) response.json({ key: given.output.key })
+      fields.success &&
+      kept.take(fields.output.token, fields.output.key, new Uint8Array(await fields.output.file.arrayBuffer()))
+    if (taken) response.json({ key: fields.output.key })
     else response.status(401).json({ error: 'bad token' })
   })
   router.get('/:token', (request, response) => {

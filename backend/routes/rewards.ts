@@ -25,14 +25,14 @@ const explanation = [
 
 /** Endpoints for coins, and for the goods that they buy. */
 export const rewards: Endpoints = {
-  'GET /v1/integralGoods/getIntegralLog': forChild(paged(20), (child, asked) =>
+  'GET /v1/integralGoods/getIntegralLog': forChild(paged(20), (child, parameters) =>
     pageOf(
       coinChanges(child).map(({ about, coins, at }) => ({
         description: about,
         score: coins,
         recordDate: dateText(at).slice(0, 16),
       })),
-      asked,
+      parameters,
     ),
   ),
 

@@ -48,7 +48,7 @@ test('whatever is bought in whichever order, the balance is what was earned less
   const paid = new Set<string>()
   const cards = new Set<number>()
   /** The last purchase of each of two devices, which is sent again in the test, as if its answer was lost. */
-  const asked = [
+  const purchases = [
     { number: '', id: 0 },
     { number: '', id: 0 },
   ]
@@ -64,9 +64,9 @@ test('whatever is bought in whichever order, the balance is what was earned less
       continue
     }
     const anything = [...products.map(({ productId }) => productId), ...goods.map(({ id }) => id)]
-    if (chance(3) || !asked[device]?.id)
-      asked[device] = { number: `${turn}`, id: anything[chance(anything.length)] ?? 0 }
-    const { number, id } = asked[device]!
+    if (chance(3) || !purchases[device]?.id)
+      purchases[device] = { number: `${turn}`, id: anything[chance(anything.length)] ?? 0 }
+    const { number, id } = purchases[device]!
     const product = products.find(({ productId }) => productId === id)
     const thing = goods.find(item => item.id === id)
     const [money, cost] = product ? (['gems', product.gemCost] as const) : (['coins', thing?.score ?? 0] as const)

@@ -89,17 +89,17 @@ export function checkCode(phone: string, code: string, request: Request, { smsCo
 
 export function accountForPhone(phone: string, guestId: string | undefined, services: Services): Account {
   const { accounts, recordings, now } = services
-  const known = accounts.byPhone(phone)
+  const account = accounts.byPhone(phone)
   const guest = guestId ? accounts.byGuestId(guestId) : undefined
-  if (!guest) return known ?? accounts.add({ phone })
-  if (known) {
-    mergeGuest(known, guest, now())
-    mergeVoices(known, guest, recordings)
+  if (!guest) return account ?? accounts.add({ phone })
+  if (account) {
+    mergeGuest(account, guest, now())
+    mergeVoices(account, guest, recordings)
     // The account is saved before the guest is removed: a crash between the two leaves the guest's progress twice, and
     // doesn't lose it.
-    accounts.save(known)
+    accounts.save(account)
     removeChild(guest, services)
-    return known
+    return account
   }
   // The guest becomes the account of this phone, and the device alone no longer opens it.
   guest.phone = phone

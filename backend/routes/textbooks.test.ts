@@ -23,11 +23,11 @@ function askAs(child: Account) {
 test('a unit keeps the stars of its way; what the child chose by itself brings experience alone, and none twice', () => {
   const child = newAccount(1, 0, {})
   const ask = askAs(child)
-  const settle = (module: string, right: number, place?: number) =>
+  const settle = (module: string, right: number, moduleIndex?: number) =>
     ask('POST /v1/stuBookInfo/settle', {
       jctbUnitId: `${kitchen}`,
       module,
-      moduleIndex: place,
+      moduleIndex,
       speakingRightCount: right,
       speakingWrongCount: 10 - right,
     })

@@ -26,11 +26,11 @@ export const textbooks: Endpoints = {
   'GET /v1/book/getAllBooks': forChild({}, () => books.map(bookRecord)),
 
   /** The publishers, the series of one publisher, or the books of one series. */
-  'GET /v1/book/list': forChild({ publisher: optional(text), series: optional(text) }, (_child, asked) => {
-    const found = books.filter(({ publisher }) => !asked.publisher || publisher === asked.publisher)
-    if (!asked.publisher) return [...new Set(found.map(({ publisher }) => publisher))]
-    if (!asked.series) return [...new Set(found.map(({ series }) => series))]
-    return found.filter(({ series }) => series === asked.series).map(bookRecord)
+  'GET /v1/book/list': forChild({ publisher: optional(text), series: optional(text) }, (_child, parameters) => {
+    const matches = books.filter(({ publisher }) => !parameters.publisher || publisher === parameters.publisher)
+    if (!parameters.publisher) return [...new Set(matches.map(({ publisher }) => publisher))]
+    if (!parameters.series) return [...new Set(matches.map(({ series }) => series))]
+    return matches.filter(({ series }) => series === parameters.series).map(bookRecord)
   }),
 
   'GET|POST /v1/book/unitList': forChild(

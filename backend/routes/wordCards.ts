@@ -31,13 +31,13 @@ const recordOf = ({ id, en, zh, level }: Word) => ({
 
 /** Endpoints for the cards that a child has won with its lessons, which the card games use. */
 export const wordCards: Endpoints = {
-  'GET /v1/newStuCard/page': forChild({ levelId: optional(whole), ...paged(50) }, (child, { levelId, ...asked }) =>
-    pageOf(cardsWon(child, levelId).map(recordOf), asked),
+  'GET /v1/newStuCard/page': forChild({ levelId: optional(whole), ...paged(50) }, (child, { levelId, ...paging }) =>
+    pageOf(cardsWon(child, levelId).map(recordOf), paging),
   ),
 
   /** The cards that the child has won, the latest first. */
-  'GET /v1/stuCard/page': forChild(paged(20), (child, asked) =>
-    pageOf(cardsWon(child).toReversed().map(recordOf), asked),
+  'GET /v1/stuCard/page': forChild(paged(20), (child, parameters) =>
+    pageOf(cardsWon(child).toReversed().map(recordOf), parameters),
   ),
 
   /** The cards for a game, with the words that the child is about to forget apart from the others. */

@@ -39,8 +39,8 @@ export const wordPacks: Endpoints = {
   'GET /v1/userWordPack/wordHome': forChild(
     { packTemplateId: optional(whole) },
     (child, { packTemplateId }, { now }, request) => {
-      const asked = packById(packTemplateId, child)
-      if (asked && isOpen(child, asked)) child.wordPack = packTemplateId
+      const pack = packById(packTemplateId, child)
+      if (pack && isOpen(child, pack)) child.wordPack = packTemplateId
       const own = packById(child.wordPack, child)
       return {
         ...(own && packRecord(child, own, coversOn(request))),
@@ -52,11 +52,11 @@ export const wordPacks: Endpoints = {
 
   'GET /v1/userWordPack/wordList': forChild(
     { packTemplateId: whole, ...paged(20) },
-    (child, { packTemplateId, ...asked }) => {
+    (child, { packTemplateId, ...paging }) => {
       const words = wordsFor(child, packById(packTemplateId, child)?.pack ?? { wordIds: [] })
       return pageOf(
         words.map(({ word, known }) => ({ word: word.en, checkStatus: known.status })),
-        asked,
+        paging,
       )
     },
   ),

@@ -8,7 +8,7 @@ import { dayOf } from '../model/days'
 import { takeAnswers, wordResult } from '../words/answers'
 import { isLearnt, packById, wordsFor } from '../words/packs'
 import { againRound, dueWords, givenRound, judgingRound, learningRound, reviewRound, type Stage } from '../words/rounds'
-import { known } from './known'
+import { knownCourse } from './known'
 
 const unfinishedQuestion = object({ uuid: text, skillType: nullish(text) })
 
@@ -76,7 +76,7 @@ export const wordRounds: Endpoints = {
   }),
 
   'POST /v1/srs/generateWarmup': forChild({ ...entries, courseId: whole }, (child, sent, { now }) =>
-    nextRound(child, sent, now(), () => givenRound(child, known(sent.courseId).course ?? { wordIds: [] })),
+    nextRound(child, sent, now(), () => givenRound(child, knownCourse(sent.courseId).course ?? { wordIds: [] })),
   ),
 
   'POST /v1/srs/generateSelectionLearning': forChild(

@@ -10,7 +10,7 @@ import { levelPackId } from './packs'
 const year = 365.25 * day
 const schoolBegins = 6
 
-type Given = Pick<Present, 'type' | 'id'>
+type PresentId = Pick<Present, 'type' | 'id'>
 
 /** Gives the child an album at its first visit, and a pack of words for each finished level. */
 export function bringPresents(child: Account, now: number): void {
@@ -20,7 +20,7 @@ export function bringPresents(child: Account, now: number): void {
     isFinished(child, level),
   )
   for (const level of finished) {
-    const present: Given = { type: 'pack', id: levelPackId(level) }
+    const present: PresentId = { type: 'pack', id: levelPackId(level) }
     // At the first visit only the pack of the latest level waits to be accepted; the others are already on the shelf,
     // so that the child isn't stopped by a present for every level.
     if (!has(child, present)) give(child, present, { accepted: isFirstVisit && level !== finished.at(-1) })
@@ -29,17 +29,17 @@ export function bringPresents(child: Account, now: number): void {
 
 export function give(
   child: Account,
-  { type, id }: Given,
+  { type, id }: PresentId,
   more: Partial<Pick<Present, 'from' | 'accepted'>> = {},
 ): void {
   child.presents = [...child.presents, { type, id, logId: child.presents.length + 1, accepted: false, ...more }]
 }
 
-const has = (child: Account, { type, id }: Given) =>
+const has = (child: Account, { type, id }: PresentId) =>
   child.presents.some(present => present.type === type && present.id === id)
 
 /** The code in the link to something that the child shares. It says nothing about the child, and nobody can guess it. */
-export function shareCode(child: Account, { type, id }: Given): string {
+export function shareCode(child: Account, { type, id }: PresentId): string {
   const known = Object.entries(child.shared).find(([, shared]) => shared.type === type && shared.id === id)
   if (known) return known[0]
   const code = randomBytes(9).toString('base64url')
@@ -49,24 +49,24 @@ export function shareCode(child: Account, { type, id }: Given): string {
 
 export interface Shared {
   giver: Account
-  given: Given
+  present: PresentId
 }
 
 export function findShared(code: string, accounts: Accounts): Shared | undefined {
   const giver = accounts.find(({ shared }) => Object.hasOwn(shared, code))
-  const given = giver?.shared[code]
-  return giver && given && { giver, given }
+  const present = giver?.shared[code]
+  return giver && present && { giver, present }
 }
 
 /**
  * Puts what a friend has shared among the presents that wait, unless the child has it already. False where the child
  * has already accepted it, or has shared it itself.
  */
-export function receive(child: Account, { giver, given }: Shared): boolean {
+export function receive(child: Account, { giver, present }: Shared): boolean {
   if (child.id === giver.id) return false
   const { nickname: name, headImg: headImageUrl } = shownToOthers(pupilOf(giver))
-  if (!has(child, given)) give(child, given, { from: { name, headImageUrl } })
-  return child.presents.some(({ type, id, accepted }) => type === given.type && id === given.id && !accepted)
+  if (!has(child, present)) give(child, present, { from: { name, headImageUrl } })
+  return child.presents.some(({ type, id, accepted }) => type === present.type && id === present.id && !accepted)
 }
 
 /** The first album for children of this age. */

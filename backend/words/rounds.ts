@@ -65,8 +65,8 @@ function teach(child: Account, words: Known[]): Stage[] {
 }
 
 function ask(child: Account, words: Known[]): Stage[] {
-  const questions = words.map(({ word, known }, place) =>
-    askWord(word, known.right + (place % 2), child.settings.zhQuestions),
+  const questions = words.map(({ word, known }, index) =>
+    askWord(word, known.right + (index % 2), child.settings.zhQuestions),
   )
   return stages({ type: 'challenge', scripts: questions })
 }

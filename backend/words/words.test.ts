@@ -56,12 +56,12 @@ let moment = 0
  * asked.
  */
 async function play(game: string, fields: object, isRight: (word: string) => boolean): Promise<string[]> {
-  const asked: string[] = []
+  const ids: string[] = []
   let round = await send(`/v1/srs/${game}`, { roundNumber: 1, ...fields })
   while (round.stages.length) {
     const wordResults = round.stages.flatMap(({ type, scripts }: { type: string; scripts: Item[] }) =>
       scripts.map(({ uuid, quiz }) => {
-        if (type === 'challenge') asked.push(uuid)
+        if (type === 'challenge') ids.push(uuid)
         const result = type === 'challenge' ? isRight(uuid) : 1
         const dimension = quiz?.skill_type.toLowerCase() ?? 'reading'
         return { wordUuid: uuid, results: [{ mode: type, result, dimension, timestamp: now + moment++ }] }
@@ -70,7 +70,7 @@ async function play(game: string, fields: object, isRight: (word: string) => boo
     const previousRoundData = { sessionId: '', wordResults, unfinishedWords: {} }
     round = await send(`/v1/srs/${game}`, { roundNumber: round.roundNumber, ...fields, previousRoundData })
   }
-  return [...new Set(asked)]
+  return [...new Set(ids)]
 }
 
 test('in sixty days every word comes back on its day, and none is lost', { timeout: 180_000 }, async () => {

@@ -92,7 +92,7 @@ export function quiz(adventure: Adventure): Step[] {
   const [first, second, third] = main
   const sentence = ({ id }: Word) => clip(`its_${id}`, `Listen! … ${words[id]}`, 'listen')
   // What Jim says of the picture is true in one lesson, and wrong in the next.
-  const said = adventure.card.number % 2 ? second : third
+  const saidWord = adventure.card.number % 2 ? second : third
   return [
     { type: 'title', res: 'quiz_time', start: clip('quiz_time', "It's quiz time!", happy) },
     { type: 'select', res: all(first.en, second.en, third.en), start: find(first), ...answers },
@@ -107,8 +107,8 @@ export function quiz(adventure: Adventure): Step[] {
     },
     {
       type: 'true_false',
-      res: all(second.en, `${said === second}`),
-      start: clip('yes_or_no', `${words[said.id]} … Yes, or no?`),
+      res: all(second.en, `${saidWord === second}`),
+      start: clip('yes_or_no', `${words[saidWord.id]} … Yes, or no?`),
       ...answers,
     },
     ...[first, second].map(

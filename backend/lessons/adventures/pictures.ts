@@ -25,7 +25,7 @@ const thing = ({ id }: Word, x: number, y: number, size: number) =>
   place(x - size / 2, y - size / 2, wordDrawing(id) ?? '', { scale: size / 480 })
 
 /** A word's drawing around the point x, y, `size` wide and high. */
-function shown(word: Word, x: number, y: number, size: number): Svg {
+function drawingOf(word: Word, x: number, y: number, size: number): Svg {
   if (!isOnCard(word)) return light(x, y, size) + thing(word, x, y, size * 0.84)
   const sheet = { x: x - size / 2, width: size, height: size }
   return (
@@ -37,7 +37,7 @@ function shown(word: Word, x: number, y: number, size: number): Svg {
 
 /** As many of a thing as `count` says, around the point x, y, to be counted. */
 function several(word: Word, count: number, x: number, y: number, size: number): Svg {
-  if (count === 1) return shown(word, x, y, size)
+  if (count === 1) return drawingOf(word, x, y, size)
   const columns = count > 4 ? Math.ceil(count / 2) : 2
   const rows = Math.ceil(count / columns)
   const each = (size * (columns > 2 ? 0.94 : 0.76)) / columns
@@ -46,7 +46,7 @@ function several(word: Word, count: number, x: number, y: number, size: number):
     const inRow = Math.min(columns, count - row * columns)
     const thingX = x + each * ((index % columns) - (inRow - 1) / 2)
     const thingY = y + each * 1.1 * (row - (rows - 1) / 2)
-    return isOnCard(word) ? shown(word, thingX, thingY, each * 0.92) : thing(word, thingX, thingY, each * 0.96)
+    return isOnCard(word) ? drawingOf(word, thingX, thingY, each * 0.92) : thing(word, thingX, thingY, each * 0.96)
   })
   return (isOnCard(word) ? '' : light(x, y, size)) + things.join('')
 }
@@ -54,7 +54,7 @@ function several(word: Word, count: number, x: number, y: number, size: number):
 /** The drawing of a lesson's word; for a number, as many things. */
 function shownIn({ counts }: Adventure, word: Word, x: number, y: number, size: number): Svg {
   const count = Number(/^keycap-(\d+)$/.exec(word.picture ?? '')?.[1] ?? 0)
-  return counts && count ? several(known(counts), count, x, y, size) : shown(word, x, y, size)
+  return counts && count ? several(knownWord(counts), count, x, y, size) : drawingOf(word, x, y, size)
 }
 
 /** The friends who are with Jim in the place of his call. */
@@ -119,12 +119,12 @@ export function talkOf({ course, cast = ['lily', 'moq'] }: Adventure, { about, l
   const [id, more] = typeof about === 'string' ? ([about, 1] as const) : about
   const between =
     typeof more === 'number'
-      ? several(known(id), more, x, y, size)
-      : light(x, y, size) + thing(known(more), x, y + 50, 190) + thing(known(id), x, y - 62, 96)
+      ? several(knownWord(id), more, x, y, size)
+      : light(x, y, size) + thing(knownWord(more), x, y + 50, 190) + thing(knownWord(id), x, y - 62, 96)
   return talkFilm(placeOf(course), between, cast, lines)
 }
 
-function known(id: string): Word {
+function knownWord(id: string): Word {
   const word = wordById(id)
   if (!word) throw new Error(`"${id}" is no word`)
   return word

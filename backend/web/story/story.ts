@@ -14,10 +14,10 @@ interface Answers {
 
 // The child gets five of its cards, one after the other: it says what it sees, and the app listens.
 const rounds = 5
-const heard = new Map<string, (payload: string) => void>()
+const listeners = new Map<string, (payload: string) => void>()
 const director: Director = {
-  on: (event, hear) => heard.set(event, hear),
-  emit: (event, payload) => heard.get(event)?.(`${payload}`),
+  on: (event, hear) => listeners.set(event, hear),
+  emit: (event, payload) => listeners.get(event)?.(`${payload}`),
   getScene: () => director,
 }
 window.cc = { director }

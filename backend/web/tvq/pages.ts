@@ -3,7 +3,7 @@ import { element, letters, picture, show, showOnEasel, stage } from '../page.js'
 
 // The campaigns' pages: the poster of the child's week, the row of seven days, and the film on the television.
 const [path = '', query] = location.hash.slice(2).split('?')
-const asked = new URLSearchParams(query)
+const parameters = new URLSearchParams(query)
 const leave = () => channel('backHomePage')?.postMessage('')
 const back = () => element('back', '', leave)
 
@@ -17,7 +17,7 @@ interface Week {
 }
 
 async function fetchWeek(): Promise<Week> {
-  const reply = await fetch(`/qyv-web/week?rwtk=${encodeURIComponent(asked.get('rwtk') ?? '')}`)
+  const reply = await fetch(`/qyv-web/week?rwtk=${encodeURIComponent(parameters.get('rwtk') ?? '')}`)
   return reply.json()
 }
 
@@ -91,8 +91,8 @@ async function sevenDays(): Promise<void> {
     const [x, row, beside = '-250px'] = rows[Math.round(part * (rows.length - 1))]!
     const wave = heightOf(day)
     // Where the child has climbed, the button hangs above the stone before: that one's tick stays in sight.
-    const place = { part, wave, x, row, beside, lift: wave < heightOf(day - 1) ? '-170px' : '-30px' }
-    for (const [name, value] of Object.entries(place)) made.style.setProperty(`--${name}`, `${value}`)
+    const style = { part, wave, x, row, beside, lift: wave < heightOf(day - 1) ? '-170px' : '-30px' }
+    for (const [name, value] of Object.entries(style)) made.style.setProperty(`--${name}`, `${value}`)
     made.classList.add('on-way')
     return made
   }
