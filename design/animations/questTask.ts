@@ -4,9 +4,9 @@ import { animatedComponent, nested, part, pictureFrame } from './kit'
 const size = { width: 900, height: 640 }
 
 /** Classmates who have done the task; hidden until the code brings their pictures. */
-const profile = (place: number) => {
+const profile = (number: number) => {
   const whole = frame(
-    { name: `profile_frame${place}`, x: place * 84 - 44, y: 449, width: 104, height: 104, hidden: true },
+    { name: `profile_frame${number}`, x: number * 84 - 44, y: 449, width: 104, height: 104, hidden: true },
     [
       circle({ x: 52, y: 52, r: 50, fill: 'label', shadow: { y: 5, color: 'tanLip' } }),
       circle({ x: 52, y: 52, r: 43, fill: '#BFE3EA' }),

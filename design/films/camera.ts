@@ -15,17 +15,17 @@ export async function camera({
   before = '',
   cast,
 }: Film): Promise<(acted: readonly Acted[]) => Promise<Buffer>> {
-  const place = await paint(svgDocument(width, height, behind))
+  const background = await paint(svgDocument(width, height, behind))
   const drawn = new Map<string, Buffer>()
   const draw = async (pose: string, acted: readonly Acted[]) => {
     const known = drawn.get(pose)
     if (known) return inflateRawSync(known)
     const figures = await posed(svgDocument(width, height, drawCast(cast, acted) + before))
-    const picture = inFilmColours(over(place, figures), width, height)
+    const picture = inFilmColours(over(background, figures), width, height)
     drawn.set(pose, deflateRawSync(picture, { level: 1 }))
     return picture
   }
-  let last: { pose: string; picture: Buffer } = { pose: '', picture: place }
+  let last: { pose: string; picture: Buffer } = { pose: '', picture: background }
   return async acted => {
     const pose = JSON.stringify(acted)
     if (pose !== last.pose) last = { pose, picture: await draw(pose, acted) }

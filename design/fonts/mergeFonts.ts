@@ -17,12 +17,12 @@ export function mergeFonts(fonts: readonly Uint8Array[]): Buffer {
     const take = (glyph: number): number => {
       const known = places.get(glyph)
       if (known !== undefined) return known
-      const place = outlines.length
-      places.set(glyph, place)
+      const index = outlines.length
+      places.set(glyph, index)
       outlines.push(new Uint8Array())
       metrics.push(source.metric(glyph))
-      outlines[place] = withParts(source.outline(glyph), take)
-      return place
+      outlines[index] = withParts(source.outline(glyph), take)
+      return index
     }
     // The first glyph of a font stands for characters that it lacks.
     if (source === first) take(0)
@@ -55,12 +55,13 @@ function readFont(bytes: Uint8Array): Font {
   const shapes = table('glyf')
   const widths = table('hmtx')
   const long = table('head').getInt16(50) === 1
-  const place = (glyph: number) => (long ? places.getUint32(glyph * 4) : places.getUint16(glyph * 2) * 2)
+  const offsetOf = (glyph: number) => (long ? places.getUint32(glyph * 4) : places.getUint16(glyph * 2) * 2)
   const measured = table('hhea').getUint16(34)
   return {
     table,
     letters: readLetters(table('cmap')),
-    outline: glyph => new Uint8Array(shapes.buffer, shapes.byteOffset + place(glyph), place(glyph + 1) - place(glyph)),
+    outline: glyph =>
+      new Uint8Array(shapes.buffer, shapes.byteOffset + offsetOf(glyph), offsetOf(glyph + 1) - offsetOf(glyph)),
     metric(glyph) {
       const own = Math.min(glyph, measured - 1)
       const bearing = glyph < measured ? own * 4 + 2 : measured * 4 + (glyph - measured) * 2

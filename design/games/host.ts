@@ -48,8 +48,8 @@ function pictureOf({ imageUri }: Card): Promise<string> {
   return picture
 }
 
-export function picture(card: Card, place: string): HTMLElement {
-  const frame = element(`picture ${place}`)
+export function picture(card: Card, className: string): HTMLElement {
+  const frame = element(`picture ${className}`)
   void pictureOf(card).then(image => {
     frame.style.backgroundImage = image
   })

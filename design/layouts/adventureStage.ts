@@ -26,7 +26,7 @@ import { bank, deck, drawnPad, farSide, padPart, planks, reedsLeft, sky } from '
 
 const feet = deck + 34
 const card = { width: 440, height: 537 }
-const at = (place: number) => ({ x: 110 + place * 516, y: feet - card.height, ...card })
+const at = (index: number) => ({ x: 110 + index * 516, y: feet - card.height, ...card })
 
 const pad = (x: number, y: number) =>
   frame({ x, y, width: 220, height: 172 }, [drawn('img_adventure_pad', padPart, drawnPad('spring'))])

@@ -63,13 +63,13 @@ export default screen('assessmentReport', { background: backdrop('classroom', cl
           words('新  词:', 'vocab1', 'apple、pear、lemon', 3),
           words('复习词:', 'vocab2', 'kite、cloud'),
           stretching(box({ width: inner, height: 8, radius: 4, fill: '#F0DDB8' })),
-          ...([1, 2, 3, 4, 5, 6, 7] as const).map(place =>
+          ...([1, 2, 3, 4, 5, 6, 7] as const).map(number =>
             stretching(
-              row({ name: `line${place}`, width: inner, height: 54, gap: 24 }, [
+              row({ name: `line${number}`, width: inner, height: 54, gap: 24 }, [
                 circle({ x: 11, y: 11, r: 11, fill: 'lime' }),
                 stretching(
                   text('Can I have three apples, please?', {
-                    name: `sentence${place}`,
+                    name: `sentence${number}`,
                     width: inner - 46,
                     style: '小标题_粗',
                   }),
@@ -85,12 +85,12 @@ export default screen('assessmentReport', { background: backdrop('classroom', cl
     moq.behind,
     panel(side, [
       frame({ name: 'comp_radar', x: 45, y: 70, width: 520, height: 520 }),
-      ...dimensions.map(([place, label]) => {
+      ...dimensions.map(([number, label]) => {
         const width = (side.width - 80) / 5
-        return frame({ x: 40 + (place - 1) * width, y: 610, width, height: 110 }, [
+        return frame({ x: 40 + (number - 1) * width, y: 610, width, height: 110 }, [
           box({ x: 5, width: width - 10, height: 110, radius: 28, fill: '#FBEFD4' }),
           text('85.0', {
-            name: `wd_text_${place}`,
+            name: `wd_text_${number}`,
             x: width / 2,
             y: 36,
             width: width - 10,

@@ -220,7 +220,7 @@ export const levelChoose = screen('levelChoose', { background: backdrop('shelfRo
         color: 'label',
         shadow: 'brown',
       }),
-      ...levels.map((level, place) => levelCard(level, 424 + place * (card.width + card.gap), shelfAt(index))),
+      ...levels.map((level, column) => levelCard(level, 424 + column * (card.width + card.gap), shelfAt(index))),
     ]),
     moq.paws,
   ),

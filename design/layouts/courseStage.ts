@@ -24,7 +24,7 @@ import { bank, deck, farSide, names, pad, planks, reedsLeft, sky } from './parts
 
 const step = { width: 480, height: 586 }
 const feet = deck + 34
-const at = (place: number) => ({ x: 110 + place * 540, y: feet - step.height, ...step })
+const at = (index: number) => ({ x: 110 + index * 540, y: feet - step.height, ...step })
 
 /** The page between a course's card and its lesson: three steps on the river of its level, and what the child will learn. */
 export default screen(

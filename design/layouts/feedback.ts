@@ -50,9 +50,9 @@ export default screen('feedback', { background: backdrop('classroom', classroom)
       }),
       heading('在哪里？', first, 414),
       ...modules.map(([module, drawing], index) => {
-        const place = (wide - 3 * gap) / 4
-        const at = { x: first + (index % 4) * (place + gap), y: 454 + Math.floor(index / 4) * 132 }
-        const width = module === 'TovrinTv' ? 2 * place + gap : place
+        const keyWidth = (wide - 3 * gap) / 4
+        const at = { x: first + (index % 4) * (keyWidth + gap), y: 454 + Math.floor(index / 4) * 132 }
+        const width = module === 'TovrinTv' ? 2 * keyWidth + gap : keyWidth
         return key(module, { ...at, width, height: 120 }, width / 2 + 26, drawing)
       }),
       heading('发生了什么？', second, 82),

@@ -190,10 +190,10 @@ export const musicStoreItem = component(
       text('快乐小鼓', { name: 'title', x: 40, y: 470, width: 300, style: '小标题_粗' }),
       row(
         { x: 34, y: 540, height: 60 },
-        stars.map(place =>
+        stars.map(number =>
           frame({ width: 54, height: 60 }, [
             drawn('img_star_hollow', { x: 0, y: 0, width: 54, height: 60 }, star(27, 28, 48, 'empty')),
-            frame({ name: `level_${place}`, width: 54, height: 60 }, [
+            frame({ name: `level_${number}`, width: 54, height: 60 }, [
               drawn('img_star_filled', { x: 0, y: 0, width: 54, height: 60 }, star(27, 28, 48)),
             ]),
           ]),

@@ -141,8 +141,8 @@ export const learnTimeSettings = screen('learnTimeSettings', { fill: 'mask' }, [
   ),
 ])
 
-function line<const Name extends string>(place: number, thing: string, label: string, name: Name) {
-  const y = 430 + place * 148
+function line<const Name extends string>(index: number, thing: string, label: string, name: Name) {
+  const y = 430 + index * 148
   return [
     box({ x: 60, y, width: sheet.width - 120, height: 128, radius: 40, fill: '#FBEFD4' }),
     drawn(

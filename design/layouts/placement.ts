@@ -116,13 +116,13 @@ export const lessonResult = screen('LessonResult', { background: backdrop('place
   middle(
     panel(now, [
       text('当前水平', { x: 66, y: 84, style: '小标题_粗' }),
-      ...steps.map(place => {
-        const tall = 30 + place * 30
-        const x = 66 + (place - 1) * step
+      ...steps.map(number => {
+        const tall = 30 + number * 30
+        const x = 66 + (number - 1) * step
         return frame({ x, y: ground - tall, width: step, height: tall }, [
-          box({ name: `step_${place}`, x: 6, width: step - 12, height: tall, radius: 20, fill: 'tan' }),
-          text(`L${place}`, {
-            name: `step_${place}_text`,
+          box({ name: `step_${number}`, x: 6, width: step - 12, height: tall, radius: 20, fill: 'tan' }),
+          text(`L${number}`, {
+            name: `step_${number}_text`,
             x: step / 2,
             y: tall - 34,
             width: step - 12,
@@ -131,10 +131,10 @@ export const lessonResult = screen('LessonResult', { background: backdrop('place
           }),
         ])
       }),
-      ...steps.map(place => {
-        const x = 66 + (place - 0.5) * step
+      ...steps.map(number => {
+        const x = 66 + (number - 0.5) * step
         return frame(
-          { name: `here_${place}`, x: x - 150, y: ground - 30 - place * 30 - 264, width: 300, height: 290 },
+          { name: `here_${number}`, x: x - 150, y: ground - 30 - number * 30 - 264, width: 300, height: 290 },
           [
             drawn(
               'img_moq_on_step',

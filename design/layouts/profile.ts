@@ -118,9 +118,9 @@ function fact<const Name extends string, const Count extends string>(
   label: string,
   count: Count,
   drawing: string,
-  place: number,
+  index: number,
 ) {
-  return paperCard({ name, fill: '#FCEBC6', x: 70, y: 284 + place * 190, width: 440, height: 160 }, [
+  return paperCard({ name, fill: '#FCEBC6', x: 70, y: 284 + index * 190, width: 440, height: 160 }, [
     drawn(`img_fact_${drawing}`, { x: 32, y: 27, width: 92, height: 92 }, picture(drawing, 78, 73, 92)),
     text(label, { x: 146, y: 46, width: 200, style: '超小号文字_粗', color: 'textSoft' }),
     text('268', { name: count, x: 146, y: 98, width: 220, style: '中标题_粗' }),
@@ -130,21 +130,21 @@ function fact<const Name extends string, const Count extends string>(
 
 const paper = { x: 454, y: 206, width: 1300, height: 836 }
 const inner = { x: 84, width: 1132 }
-const places = [1, 2, 3, 4, 5, 6] as const
+const numbers = [1, 2, 3, 4, 5, 6] as const
 
 /** The page for changing the child's name and picture. Each change is saved at once, and the round button closes the page. */
 export const profileEdit = screen('profileEdit', { fill: 'mask' }, [
   middle(
     panel(paper, [
-      ...places.map(place =>
-        frame({ name: `face_${place}`, x: inner.x + (place - 1) * 189, y: 92, width: 188, height: 200 }, [
+      ...numbers.map(number =>
+        frame({ name: `face_${number}`, x: inner.x + (number - 1) * 189, y: 92, width: 188, height: 200 }, [
           box({ x: 14, y: 10, width: 160, height: 168, radius: 84, fill: 'tanLip' }),
           box({ x: 14, y: 10, width: 160, height: 160, radius: 80, fill: '#FFF9EC' }),
-          frame({ name: `face_${place}_chosen`, x: 14, y: 10, width: 160, height: 160 }, [
+          frame({ name: `face_${number}_chosen`, x: 14, y: 10, width: 160, height: 160 }, [
             box({ width: 160, height: 160, radius: 80, fill: 'lime' }),
           ]),
-          frame({ name: `picture_${place}`, x: 24, y: 20, width: 140, height: 140 }),
-          frame({ name: `face_${place}_mark`, x: 110, y: -6, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
+          frame({ name: `picture_${number}`, x: 24, y: 20, width: 140, height: 140 }),
+          frame({ name: `face_${number}_mark`, x: 110, y: -6, width: 96, height: 96 }, [cornerMark('check', 48, 48)]),
         ]),
       ),
       line(
@@ -180,10 +180,10 @@ function line<const Name extends string, Words extends string>(
   ])
 }
 
-function sexKey<const Name extends string>(name: Name, chosen: `${Name}_chosen`, label: string, place: number) {
+function sexKey<const Name extends string>(name: Name, chosen: `${Name}_chosen`, label: string, index: number) {
   const size = { width: 550, height: 134 }
   const who = name === 'girl' ? 'girl' : 'jim'
-  return frame({ x: inner.x + place * 582, y: 470, ...size }, [
+  return frame({ x: inner.x + index * 582, y: 470, ...size }, [
     toggle('', { name, chosen, ...size }),
     drawn(`img_is_${name}`, { x: 44, y: 14, width: 92, height: 92 }, face(who, 90, 58, 44)),
     text(label, { x: 176, y: 60, width: 300, style: '中标题_粗' }),

@@ -36,10 +36,10 @@ export const beatWordsUi = screen('beatWordsUi', {}, [
     // In the other mode, the stage has lanterns of its own in this place.
     frame(
       { name: 'lanterns', x: 654, y: 52, width: 900, height: 230 },
-      lanterns.map((place, index) =>
+      lanterns.map((number, index) =>
         frame({ x: index * lanternsApart, y: 0, ...lanternSize }, [
           drawn('img_lantern_out', { x: 0, y: 0, ...lanternSize }, lanternIn(false)),
-          frame({ name: `lantern_${place}`, ...lanternSize }, [
+          frame({ name: `lantern_${number}`, ...lanternSize }, [
             drawn('img_lantern_lit', { x: 0, y: 0, ...lanternSize }, lanternIn(true)),
           ]),
         ]),

@@ -34,7 +34,7 @@ const line = { width: columnWidth, height: 116 }
 const lineEnd = { x: columnWidth - 268, y: 12, width: 240, height: 92 }
 
 /** The height of an entry on the second tab. */
-const lineAt = (place: number) => 96 + place * 130
+const lineAt = (index: number) => 96 + index * 130
 
 const soft = { style: '小号文字', color: 'textSoft' } as const
 
@@ -206,12 +206,12 @@ function entryWords(drawing: string, label: string) {
 function entry<const Name extends string, Value extends string = never>(
   name: Name,
   x: number,
-  place: number,
+  index: number,
   drawing: string,
   label: string,
   value?: DrawnNode<Value>,
 ) {
-  return paperCard({ name, fill: '#FCEBC6', x, y: lineAt(place), width: columnWidth, height: 122 }, [
+  return paperCard({ name, fill: '#FCEBC6', x, y: lineAt(index), width: columnWidth, height: 122 }, [
     ...entryWords(drawing, label),
     ...(value ? [value] : []),
     signPicture('forward', columnWidth - 48, 54, 50, 'caramel'),

@@ -19,12 +19,12 @@ import {
 import { feet, setupPage, setupPageWithWay } from './parts/setupPage'
 
 const names = [
-  { place: 1, name: 'Lily' },
-  { place: 2, name: 'Emma' },
-  { place: 3, name: 'Anna' },
-  { place: 4, name: 'Mia' },
-  { place: 5, name: 'Lucy' },
-  { place: 6, name: 'Amy' },
+  { number: 1, name: 'Lily' },
+  { number: 2, name: 'Emma' },
+  { number: 3, name: 'Anna' },
+  { number: 4, name: 'Mia' },
+  { number: 5, name: 'Lucy' },
+  { number: 6, name: 'Amy' },
 ] as const
 
 /** The width of Moq's side, where he asks; the answers have the rest of the jetty. */
@@ -76,11 +76,11 @@ export const nameStage = setupPage('NameStage', { question: '你的英文名叫�
         frame({ name: 'name', x: 122, y: 8, width: 580, height: 120 }),
       ]),
       roundButton('speaker', 898, 140, { name: 'listen' }),
-      ...names.map(({ place, name }, index) =>
+      ...names.map(({ number, name }, index) =>
         toggle(name, {
-          name: `name_${place}`,
-          chosen: `name_${place}_chosen`,
-          labelName: `name_${place}_text`,
+          name: `name_${number}`,
+          chosen: `name_${number}_chosen`,
+          labelName: `name_${number}_text`,
           x: 76 + (index % 3) * 310,
           y: 250 + Math.floor(index / 3) * 142,
           width: 288,

@@ -25,19 +25,19 @@ const stars = (won: number) =>
     `img_dx${won}`,
     420,
     130,
-    [0, 1, 2].map(place => star(75 + place * 135, 62, 116, place < won ? 'full' : 'empty')).join(''),
+    [0, 1, 2].map(index => star(75 + index * 135, 62, 116, index < won ? 'full' : 'empty')).join(''),
   )
 
 const grounds = { 1: '#FBE0A8', 2: '#DDEFC8', 3: '#CDE6EE', 4: '#F9D2CB' } as const
 
 /** One of today's new words, on the letter. */
-const word = <const Place extends 1 | 2 | 3 | 4>(place: Place) =>
-  frame({ name: `word_${place}`, x: 48 + (place - 1) * 190, y: 300, width: 180, height: 244 }, [
+const word = <const Nth extends 1 | 2 | 3 | 4>(number: Nth) =>
+  frame({ name: `word_${number}`, x: 48 + (number - 1) * 190, y: 300, width: 180, height: 244 }, [
     paperCard({ width: 176, height: 240 }, [
-      box({ x: 14, y: 14, width: 148, height: 124, radius: 24, fill: grounds[place] }),
-      art(`img_word_${place}`, { x: 36, y: 24, width: 104, height: 104 }, covers.kite(104, 104), { radius: 18 }),
+      box({ x: 14, y: 14, width: 148, height: 124, radius: 24, fill: grounds[number] }),
+      art(`img_word_${number}`, { x: 36, y: 24, width: 104, height: 104 }, covers.kite(104, 104), { radius: 18 }),
       text('apple', {
-        name: `says_${place}`,
+        name: `says_${number}`,
         x: 88,
         y: 182,
         width: 164,
@@ -48,11 +48,11 @@ const word = <const Place extends 1 | 2 | 3 | 4>(place: Place) =>
     ]),
   ])
 
-const sentence = <const Place extends 1 | 2>(place: Place) =>
-  frame({ name: `sentence_row_${place}`, x: 66, y: 686 + (place - 1) * 98, width: half - 140, height: 86 }, [
+const sentence = <const Nth extends 1 | 2>(number: Nth) =>
+  frame({ name: `sentence_row_${number}`, x: 66, y: 686 + (number - 1) * 98, width: half - 140, height: 86 }, [
     box({ width: half - 140, height: 86, radius: 28, fill: '#FCEBC6' }),
     text('Can I have three apples?', {
-      name: `sentence_${place}`,
+      name: `sentence_${number}`,
       x: (half - 140) / 2,
       y: 43,
       width: half - 180,
@@ -73,15 +73,15 @@ const counted = <const Name extends string>(
   ])
 
 /** What the child will be able to say after one of the next days. */
-const day = <const Place extends 1 | 2 | 3 | 4 | 5 | 6 | 7>(place: Place) => {
-  const y = 152 + (place - 1) * 116
-  return frame({ name: `day_${place}`, x: half + 60, y, width: half - 120, height: 104 }, [
+const day = <const Nth extends 1 | 2 | 3 | 4 | 5 | 6 | 7>(number: Nth) => {
+  const y = 152 + (number - 1) * 116
+  return frame({ name: `day_${number}`, x: half + 60, y, width: half - 120, height: 104 }, [
     circle({ x: 44, y: 52, r: 38, fill: '#F3D9A0' }),
-    text(`${place}`, { x: 44, y: 52, align: 'middle', style: '小标题_粗' }),
-    box({ x: 104, y: 3, width: half - 224, height: 98, radius: 30, fill: place % 2 ? '#FBF1DA' : '#FCEBC6' }),
-    art(`img_day_${place}`, { x: 124, y: 12, width: 80, height: 80 }, covers.kite(80, 80), { radius: 16 }),
+    text(`${number}`, { x: 44, y: 52, align: 'middle', style: '小标题_粗' }),
+    box({ x: 104, y: 3, width: half - 224, height: 98, radius: 30, fill: number % 2 ? '#FBF1DA' : '#FCEBC6' }),
+    art(`img_day_${number}`, { x: 124, y: 12, width: 80, height: 80 }, covers.kite(80, 80), { radius: 16 }),
     text("It's raining.", {
-      name: `text_${place}`,
+      name: `text_${number}`,
       x: 228,
       y: 52,
       width: half - 370,

@@ -69,12 +69,12 @@ export const wordsListStage = screen('WordsListStage', { background: childsTheme
 function tab<const Name extends string, const Label extends string>(
   name: Name,
   label: Label,
-  place: number,
+  index: number,
   mark?: DrawnNode<never>,
 ) {
   const size = { width: (tabs.width - 24) / 4, height: 112 }
   const face = { ...size, height: 98 }
-  return frame({ name, x: 12 + place * size.width, y: 10, ...size }, [
+  return frame({ name, x: 12 + index * size.width, y: 10, ...size }, [
     frame({ name: `${name}_chosen` as const, ...size }, [
       box({ ...face, radius: 38, fill: 'lime', lip: { height: 14, color: 'greenLip' } }),
       box({ x: 38, y: 9, width: face.width - 76, height: 9, radius: 5, fill: '#A5CF4A' }),
@@ -147,12 +147,12 @@ function sieve<const Name extends string, const Chosen extends string, const Lab
   name: Name,
   chosen: Chosen,
   label: Label,
-  place: number,
+  index: number,
   mark: DrawnNode<never>,
 ) {
   const face = { width: 370, height: 104 }
   const size = { ...face, height: 118 }
-  return frame({ name, x: 50, y: 56 + place * 134, ...size }, [
+  return frame({ name, x: 50, y: 56 + index * 134, ...size }, [
     box({ ...face, radius: 42, fill: '#FCE5B8', lip: { height: 14, color: 'tanLip' } }),
     frame({ name: chosen, ...size }, [
       box({ ...face, radius: 42, fill: 'lime', lip: { height: 14, color: 'greenLip' } }),

@@ -32,7 +32,7 @@ function open(cards: Card[]): void {
     taken = index
     const card = cards[index]
     if (!card) return
-    for (const [place, each] of small.entries()) each.classList.toggle('chosen', place === index)
+    for (const [cardIndex, each] of small.entries()) each.classList.toggle('chosen', cardIndex === index)
     large.className = 'large'
     large.style.setProperty('--tint', tints[index % tints.length] ?? '')
     large.replaceChildren(

@@ -3,7 +3,7 @@ import { randomFrom } from '../../../backend/testing/randomFrom'
 import { Memory } from './Memory'
 
 const other = (game: Memory, at: number) =>
-  game.table.findIndex(({ card }, place) => place !== at && card === game.table[at]?.card)
+  game.table.findIndex(({ card }, index) => index !== at && card === game.table[at]?.card)
 
 test.each([
   [20, [6, 8, 12]],

@@ -180,9 +180,9 @@ function sing(out: Float32Array, syllable: SungSyllable, random: () => number): 
     const vibrato = 0.18 * Math.sin(2 * Math.PI * 5.6 * t) * Math.min(1, t / 0.15)
     const hertz = 440 * 2 ** ((from + (to - from) * part ** 1.3 + vibrato - 69) / 12)
     if (i % block === 0) {
-      const place = Math.min(0.999, Math.max(0, (t - lead) / (seconds - lead))) * (vowels.length - 1)
-      const low = Math.floor(place)
-      const mix = place - low
+      const position = Math.min(0.999, Math.max(0, (t - lead) / (seconds - lead))) * (vowels.length - 1)
+      const low = Math.floor(position)
+      const mix = position - low
       const vowel = vowels[low]!
       const following = vowels[low + 1] ?? vowel
       const opened = Math.min(1, t / (lead + 0.035))
