@@ -34,18 +34,18 @@ for (const room of codeIn('src').filter(file => /src\/\w+\/screens\.ts$/.test(fi
   }
 }
 
-let found = 0
+let foundCount = 0
 for (const { path, shows, redirect } of mainRoutes as readonly MainRoute[])
   tell(path, fileAt.get(path), redirect ? `leads on to ${redirect()}` : shows)
 if (!wanted) console.info('\nInside /kiv:')
 for (const { path, shows, sameAs } of legacyRoutes) tell(path, fileAt.get(legacyScreen(sameAs ?? path)), shows)
-if (!found) console.info(`No location has "${wanted}" in its name, its file or its texts.`)
+if (!foundCount) console.info(`No location has "${wanted}" in its name, its file or its texts.`)
 
 function tell(path: string, file: string | undefined, shows: string): void {
   const place = file ? here(file) : '(no screen of its own)'
   const isNamed = `${path} ${place} ${shows}`.toLowerCase().includes(wanted)
   if (!isNamed && !(file && /[^\w\s/]/.test(wanted) && textsOf(file).includes(wanted))) return
-  found++
+  foundCount++
   console.info(`${path.padEnd(27)} ${place.padEnd(60)} ${shows}`)
   if (wanted && file) tellMore(file)
 }

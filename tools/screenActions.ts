@@ -8,10 +8,10 @@ export async function settle(page: Page, waitMs: number): Promise<void> {
   const arrived = () =>
     page.evaluate(async () => {
       await document.fonts.ready
-      const asked = performance.getEntriesByType('resource').length
+      const requestCount = performance.getEntriesByType('resource').length
       const waits = document.querySelector('[data-arriving="true"], .popup[data-state="coming"]')
       const pictures = [...document.images].every(image => image.complete)
-      return waits || !pictures ? undefined : asked
+      return waits || !pictures ? undefined : requestCount
     })
   let before: number | undefined
   for (;;) {
@@ -33,11 +33,11 @@ export async function tap(page: Page, what: string): Promise<void> {
 /** Scrolls the largest list by so many design pixels. */
 export async function scroll(page: Page, way: number): Promise<void> {
   const { x, y, scale } = await page.evaluate(() => {
-    const places = [...document.querySelectorAll('[data-page]:not([inert]) *, .popup *')].filter(element => {
+    const scrolled = [...document.querySelectorAll('[data-page]:not([inert]) *, .popup *')].filter(element => {
       const { overflowX, overflowY } = getComputedStyle(element)
       return element.matches('.drag-strip') || /auto|scroll/.test(overflowX + overflowY)
     })
-    const boxes = places.map(place => place.getBoundingClientRect())
+    const boxes = scrolled.map(element => element.getBoundingClientRect())
     const largest =
       boxes.sort((a, b) => b.width * b.height - a.width * a.height)[0] ?? document.body.getBoundingClientRect()
     return { x: largest.x + largest.width / 2, y: largest.y + largest.height / 2, scale: innerHeight / 1242 }

@@ -134,11 +134,11 @@ async function lookAtMoles(page: Page): Promise<Map<string, { x: number; y: numb
 }
 
 /** A tap on the meadow, and on nothing that has come over it meanwhile, such as the result with its button. */
-const strike = (page: Page, place: { x: number; y: number }) =>
+const strike = (page: Page, point: { x: number; y: number }) =>
   page.evaluate(({ x, y }) => {
     const meadow = document.elementFromPoint(x, y)?.closest('.meadow')
     meadow?.dispatchEvent(new PointerEvent('pointerdown', { clientX: x, clientY: y, bubbles: true }))
-  }, place)
+  }, point)
 
 export const journeys: Journey[] = [
   {

@@ -28,7 +28,7 @@ export const journeys: Journey[] = [
 
       // This card neither shakes nor beats.
       const other = page.locator('[data-card]').nth(2)
-      const place = await other.boundingBox()
+      const box = await other.boundingBox()
       await tap(card(page, 'STUDYING'))
       await onPage(page, '/course_stage')
       await tap(step(page, 'locked'))
@@ -37,7 +37,7 @@ export const journeys: Journey[] = [
       await tap(page.locator('.popup [data-node="close"]'))
       await tap(node(page, 'btn_back'))
       await onPage(page, home)
-      assert.equal(Math.round((await other.boundingBox())?.x ?? 0), Math.round(place?.x ?? 1))
+      assert.equal(Math.round((await other.boundingBox())?.x ?? 0), Math.round(box?.x ?? 1))
     },
   },
   {

@@ -23,8 +23,8 @@ export const journeys: Journey[] = [
       // Before its first dictation the child is shown how it works.
       await tap(page.getByText('准备好了'))
       await onPage(page, '/teach_page')
-      for (const place of words.keys()) {
-        const line = page.locator('.writing-sheet [data-current="true"]', { hasText: `${place + 1}` })
+      for (const index of words.keys()) {
+        const line = page.locator('.writing-sheet [data-current="true"]', { hasText: `${index + 1}` })
         await line.waitFor()
         await tap(page.getByText('下一个'))
       }

@@ -69,9 +69,9 @@ export const journeys: Journey[] = [
     async run({ page, address, newPhone }) {
       await openAs(page, address, newPhone(), library, 'far')
       const shelves = page.locator('.library-shelves .scrolled')
-      const place = () => shelves.evaluate(({ scrollTop }) => scrollTop)
+      const scrollTop = () => shelves.evaluate(({ scrollTop }) => scrollTop)
       await tap(node(page, 'level_2'))
-      const second = await place()
+      const second = await scrollTop()
       await shelves.evaluate(list => list.scrollTo({ top: 0 }))
       await tap(page.locator('.library-book').first())
       // New names show that the shelves have been loaded again.
@@ -84,9 +84,9 @@ export const journeys: Journey[] = [
       })
       await tap(node(page, 'close'))
       await page.locator('.library-book').filter({ hasText: 'Renewed' }).first().waitFor()
-      assert.equal(await place(), 0)
+      assert.equal(await scrollTop(), 0)
       await tap(node(page, 'level_2'))
-      assert.equal(await place(), second)
+      assert.equal(await scrollTop(), second)
       assert.ok(second > 0)
     },
   },

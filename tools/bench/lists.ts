@@ -70,8 +70,8 @@ async function publisherIsMarked(): Promise<Measured> {
   const publishers = page.locator('[data-node^="comppublisheritem"]')
   await publishers.nth(99).waitFor({ state: 'attached' })
   return usualCost(opened, 50, time =>
-    page.evaluate(async place => {
-      const tapped = document.querySelectorAll<HTMLElement>('[data-node^="comppublisheritem"]')[place]
+    page.evaluate(async index => {
+      const tapped = document.querySelectorAll<HTMLElement>('[data-node^="comppublisheritem"]')[index]
       tapped?.click()
       while (!tapped?.querySelector('[data-node="chosen"]')) await new Promise(requestAnimationFrame)
     }, time),
@@ -93,10 +93,10 @@ async function wallpaperAppears(): Promise<Measured> {
   const opened = await openWallpapers()
   return usualCost(opened, 100, time =>
     opened.page.evaluate(
-      async place => {
+      async index => {
         const behind = () => document.querySelector<HTMLElement>('.backdrop')?.style.backgroundImage
         const last = behind()
-        document.querySelectorAll<HTMLElement>('[data-node="componentbgitem"]')[place]?.click()
+        document.querySelectorAll<HTMLElement>('[data-node="componentbgitem"]')[index]?.click()
         while (behind() === last) await new Promise(requestAnimationFrame)
       },
       (time + 1) % 2,
