@@ -12,6 +12,8 @@ import { legacyScreen, type ScreenLoader } from '../src/core/routes/screenRegist
 const wanted = process.argv.slice(2).join(' ').toLowerCase()
 const top = join(import.meta.dirname, '..')
 const here = (file: string) => relative(top, file)
+// Whoever pipes the list into `head` has seen enough.
+process.stdout.on('error', () => process.exit())
 
 /** Code that every screen uses: its requests say nothing about a single one. */
 const common = /^src\/core\/(events|net|routes|screens|startup)\//
