@@ -177,9 +177,9 @@ export const boardCard = component('boardCard', { ...size, pictures: [reviewCove
 // The choice of a level
 
 const shelves = [
-  { name: 'Starters 一级', thing: 'sunflower', levels: [1, 2, 3, 4, 5] },
-  { name: 'Movers 二级', thing: 'maple-leaf', levels: [6, 7, 8, 9, 10] },
-  { name: 'Flyers 三级', thing: 'snowflake', levels: [11, 12, 13, 14, 15] },
+  { name: 'Starters(一级）', thing: 'sunflower', levels: [1, 2, 3, 4, 5] },
+  { name: 'Movers(二级）', thing: 'maple-leaf', levels: [6, 7, 8, 9, 10] },
+  { name: 'Flyers(三级）', thing: 'snowflake', levels: [11, 12, 13, 14, 15] },
   { name: '', thing: 'trophy', levels: [16, 17] },
 ] as const
 const card = { width: 316, height: 172, gap: 32 }
