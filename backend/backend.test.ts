@@ -4,7 +4,7 @@ import { type IncomingMessage, request } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterAll, beforeEach, describe, expect, test } from 'vitest'
-import { type Fields, signatureHeaders } from '@/core/net/signing'
+import { buildRequestSignature, type Fields } from '@/core/net/signing'
 import type { BackendOptions } from './backend'
 import { startBackend } from './testing/startBackend'
 
@@ -51,7 +51,7 @@ async function ask(
   question = `${Math.random()}`,
   from = '1.1.1.1',
 ): Promise<Reply & { http: number }> {
-  const signed = signatureHeaders(fields, { appVersion: '1.0.0_1', nn: 7, tt: now }, 'stand-in')
+  const signed = buildRequestSignature(fields, { appVersion: '1.0.0_1', nn: 7, tt: now }, 'stand-in')
   const authorization = token ? `bearer ${token}` : 'TOKEN'
   const headers = { ...signed, authorization, 'Idempotency-Key': question, 'X-Forwarded-For': from }
   const form = new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, `${value ?? ''}`]))
@@ -317,7 +317,7 @@ test('backstage requests are for this machine alone, and only where they are swi
 })
 
 test('a request that was changed on its way is refused', async () => {
-  const signed = signatureHeaders({ phone }, { appVersion: '1.0.0_1', nn: 7, tt: now }, 'stand-in')
+  const signed = buildRequestSignature({ phone }, { appVersion: '1.0.0_1', nn: 7, tt: now }, 'stand-in')
   const body = new URLSearchParams({ phone: '13900000000' })
   const reply = await fetch(`${address}/v1/sms/sendCodeForApp`, { method: 'POST', headers: signed, body })
   expect(reply.status).toBe(806)

@@ -73,7 +73,7 @@ class Tablet {
 
     const { buildSettings } = await import('@/core/buildSettings')
     const { serverConfig } = await import('@/core/startup/serverConfig')
-    buildSettings.apiAddress = serverConfig.formApiBaseAddress = backend.address
+    buildSettings.apiBaseAddress = serverConfig.formApiBaseAddress = backend.address
     const child = await signIn(this.phone, this.isNew ? 'new' : undefined)
     this.isNew = false
     ;(await import('@/core/user/UserAccount')).UserAccount.instance.setInfo(child)

@@ -137,11 +137,11 @@ async function play(
     stage.clock.advance(3000)
     await new Promise(setImmediate)
     const { selectView, ui } = play
-    if (selectView?.open) {
+    if (selectView?.optionTapOpen) {
       const right = firstRight || tried.has(selectView)
       tried.add(selectView)
       const chosen = selectView.options.find(({ index }) => (index === 0) === right) ?? selectView.options[0]
-      if (chosen) selectView.choose(chosen)
+      if (chosen) selectView.onOptionTapped(chosen)
     }
     ui.buttons?.answer(silent ? 'exit' : 'next')
     if (play.dictation?.checked) play.dictation.finish()

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import { signatureHeaders } from '@/core/net/signing'
+import { buildRequestSignature } from '@/core/net/signing'
 import { albums, type WordPack, words, wordsOf } from '../content'
 import { day } from '../model/days'
 import { startBackend } from '../testing/startBackend'
@@ -20,13 +20,13 @@ afterEach(() => backend.stop())
 type Reply = any
 
 async function send(path: string, body: object): Promise<Reply> {
-  const signed = signatureHeaders({ ...body }, { appVersion: '1.0.0_1', nn: 7, tt: now }, 'stand-in')
+  const signed = buildRequestSignature({ ...body }, { appVersion: '1.0.0_1', nn: 7, tt: now }, 'stand-in')
   const headers = { ...signed, 'content-type': 'application/json', Authorization: `bearer ${token}` }
   return answered(await fetch(backend.address + path, { method: 'POST', headers, body: JSON.stringify(body) }))
 }
 
 async function get(path: string, fields: Record<string, number> = {}): Promise<Reply> {
-  const signed = signatureHeaders(fields, { appVersion: '1.0.0_1', nn: 7, tt: now }, 'stand-in')
+  const signed = buildRequestSignature(fields, { appVersion: '1.0.0_1', nn: 7, tt: now }, 'stand-in')
   const query = new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, `${value}`]))
   return answered(
     await fetch(`${backend.address}${path}?${query}`, { headers: { ...signed, Authorization: `bearer ${token}` } }),

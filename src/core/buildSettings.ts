@@ -3,8 +3,8 @@ const env = import.meta.env ?? {}
 /** What differs between builds: addresses and the keys of outside services. Set as `VITE_…` when the app is built. */
 export const buildSettings = {
   /** The base addresses of the two services; empty: where the app itself comes from. */
-  apiAddress: text(env.VITE_API_ADDRESS, ''),
-  formApiAddress: text(env.VITE_FORM_API_ADDRESS, ''),
+  apiBaseAddress: text(env.VITE_API_ADDRESS, ''),
+  formApiBaseAddress: text(env.VITE_FORM_API_ADDRESS, ''),
   resourceAddress: text(env.VITE_RESOURCE_ADDRESS, `${globalThis.location?.origin ?? ''}/resources`),
   /** Where recordings and photos are uploaded to. */
   storageAddress: text(env.VITE_STORAGE_ADDRESS, '/storage'),

@@ -104,7 +104,7 @@ export function provideNotices(given: Partial<Notices>): void {
  * Waits for a download under the large busy sign. Gives nothing where the child goes on without it; what still arrives
  * is kept.
  */
-export function awaitDownload<T>(download: Promise<T>): Promise<T | undefined> {
+export function runWithLoadingOverlay<T>(download: Promise<T>): Promise<T | undefined> {
   return new Promise((resolve, reject) => {
     const ended = notices.showLoadingOverlay(() => resolve(undefined))
     download.catch(error => debugLog(`LoadingPage error: ${error}`))

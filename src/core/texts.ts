@@ -41,7 +41,7 @@ export const wholePercent = (share: number): number => Math.floor(share * 100 + 
 export const percentOf = (share: number): string => `${wholePercent(share)}%`
 
 /** A time in minutes and seconds: "01:05". */
-export const minutesOf = (seconds: number): string =>
+export const formatMinutesSeconds = (seconds: number): string =>
   [seconds / 60, seconds % 60].map(part => `${Math.floor(part)}`.padStart(2, '0')).join(':')
 
 /** A day such as "2026-05-04", in the time zone of the device. */

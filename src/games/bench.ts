@@ -69,7 +69,7 @@ async function crowdedMeadow(): Promise<number> {
     await new Promise(request)
     const running = round.moles.filter(({ state }) => state === 'run').length
     const idle = round.moles.find(({ state }) => state === 'idle')
-    if (running < 3) idle?.applyConfig(round.prop('run'))
+    if (running < 3) idle?.applyConfig(round.stateConfig('run'))
     if (times.length % 60 === 0) hitRightOne()
   }
   window.requestAnimationFrame = request

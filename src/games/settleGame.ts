@@ -8,7 +8,7 @@ interface PlayedGame {
   points: number
   bestCombo: number
   words: number
-  skills: SkillCounts
+  skillCounts: SkillCounts
   completed: boolean
   /** The course of which the game is a step; undefined for a game of its own. */
   courseId?: number
@@ -34,7 +34,7 @@ export async function settleGame(game: PlayedGame, signal: AbortSignal): Promise
   return settlement
 }
 
-const settlementOf = ({ points, bestCombo, words, skills, completed, courseId, unitId, ...step }: PlayedGame) => ({
+const settlementOf = ({ points, bestCombo, words, skillCounts, completed, courseId, unitId, ...step }: PlayedGame) => ({
   point: points,
   comboCount: bestCombo,
   totalWordsCount: words,
@@ -43,5 +43,5 @@ const settlementOf = ({ points, bestCombo, words, skills, completed, courseId, u
   jctbUnitId: unitId ?? null,
   moduleIndex: step.moduleIndex ?? null,
   totalModuleCount: step.totalModuleCount ?? null,
-  ...skills.counts,
+  ...skillCounts.counts,
 })

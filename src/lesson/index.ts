@@ -4,5 +4,5 @@ export { startLevelTestFromProfile } from './levelTest/startLevelTestFromProfile
 export { preloadCourse, startCourse } from './startCourse'
 export { startScriptActivity } from './startScriptActivity'
 export { playStory, preloadStory } from './story/playStory'
-export { type ModuleToLearn, startUnitLesson } from './unitModule/startUnitLesson'
+export { type ModuleToLearn, startTextbookLesson } from './unitModule/startTextbookLesson'
 export { type UnitContent, unitContent } from './unitModule/unitContent'

@@ -143,7 +143,7 @@ export async function rehearse({ lesson, answersWrong, isStoryAlone, everyMs, lo
       await seeEvent('CHILD chooses')
       const option = this.options.find(({ index }) => index > 0 === isWrong)
       silentSince = clock.now
-      if (option) this.choose(option)
+      if (option) this.onOptionTapped(option)
     })
     return answer
   }

@@ -28,7 +28,7 @@ export function startCourse(course: CourseItem, taskMode = nextStepOf(course)): 
     postLatestCourse(courseId)
     if (taskMode === 'nul') void askForSavePoint(course)
     AppState.instance.currentCourse = course
-    const warmUp = taskMode === 'taskPosting' ? await fetchWarmUp(courseId) : []
+    const warmUp = taskMode === 'taskPosting' ? await requestWarmupSession(courseId) : []
     return {
       lesson: {
         learnType: 'dialogue',
@@ -61,7 +61,7 @@ const question = looseObject({ scriptsAll: looseObject({}) })
 const warmUp = object({ stages: usable(object({ scripts: usable(object({ quiz: question })) })) })
 
 /** Fetches the questions about earlier courses that the teacher asks first. Without them, the course begins all the same. */
-async function fetchWarmUp(courseId: number): Promise<unknown[]> {
+async function requestWarmupSession(courseId: number): Promise<unknown[]> {
   const body = {
     sessionType: '',
     roundNumber: 1,

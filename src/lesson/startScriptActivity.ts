@@ -27,13 +27,13 @@ export function startScriptActivity(activity: ScriptActivity): Promise<unknown> 
   const { kind, courseId, stuCourseId, pageNo, param } = activity
   return openLesson(async () => {
     const isHere = whileHere()
-    const script = await fetchQuestions(activity)
+    const script = await fetchActivityScripts(activity)
     if (!script || !isHere() || !(await confirmed(activity, script.scripts))) return undefined
     return { lesson: { learnType: kind, courseID: courseId, stuCourseId, pageNo, script, param } }
   })
 }
 
-async function fetchQuestions({ kind, courseId, pageNo, levelId, reviewType, enlighten }: ScriptActivity) {
+async function fetchActivityScripts({ kind, courseId, pageNo, levelId, reviewType, enlighten }: ScriptActivity) {
   const reply = await fetchQuestionList({
     testType: testTypeOf(kind, enlighten),
     courseId: reviewType === 1 ? courseId : undefined,

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { startSpeechEvaluation, uploadEvaluatedRecording } from '@/media/speech'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { speechChannels } from './gameSpeech'
 
 vi.mock('@/media/speech', () => ({ startSpeechEvaluation: vi.fn(), uploadEvaluatedRecording: vi.fn() }))
@@ -48,5 +48,5 @@ test('nothing is sent for a game without a number, and nothing told of a reading
 test('a finished game counts, one that was left does not', () => {
   const say = play(12)
   for (const message of [{ score: 0 }, {}, { score: -1 }, '']) say('resultCallBack', message)
-  expect(settings.getNumber('0adventure_learn_time_12')).toBe(2)
+  expect(appSettings.getNumber('0adventure_learn_time_12')).toBe(2)
 })

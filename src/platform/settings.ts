@@ -86,7 +86,7 @@ function browserStore(): Storage | undefined {
   }
 }
 
-export const settings: SettingsStore = new BrowserSettings(browserStore())
+export const appSettings: SettingsStore = new BrowserSettings(browserStore())
 
 export function settingsIn(store: Storage | undefined): SettingsStore {
   return new BrowserSettings(store)

@@ -23,7 +23,7 @@ export class MusicShelf {
     debugLog(`post comp_checkbox ${this.randomMode}`)
   }
 
-  get chosen(): readonly number[] {
+  get selectedMusicIds(): readonly number[] {
     return AppState.instance.storeSettings?.beatWordsMusicIds ?? []
   }
 
@@ -36,7 +36,7 @@ export class MusicShelf {
   }
 
   async choose(track: StoreProduct): Promise<void> {
-    if (track.isPurchased) return this.save(chooseTrack(this.chosen, track, this.randomMode), this.randomMode)
+    if (track.isPurchased) return this.save(chooseTrack(this.selectedMusicIds, track, this.randomMode), this.randomMode)
     this.preview.dispose()
     offer(track, () => void this.page.ask(this.load()))
   }

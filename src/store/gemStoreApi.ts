@@ -39,10 +39,10 @@ export function fetchProducts(kind: ProductKind) {
 }
 
 /** The gems and shields that are left after a purchase. */
-const purse = object({ gemCount: number(), restCardCount: optionalNumber })
+const purchaseReply = object({ gemCount: number(), restCardCount: optionalNumber })
 
 export function purchase(productId: number, hasArrived: () => Promise<boolean>) {
-  const wanted = { thing: productId, result: purse, changes: [products], hasArrived }
+  const wanted = { thing: productId, result: purchaseReply, changes: [products], hasArrived }
   return spend(formApi, '/v1/gemStore/purchase', { productId }, wanted)
 }
 

@@ -33,7 +33,7 @@ export const TrackList = observer(({ shelf, width }: { shelf: MusicShelf; width:
     row={track => (
       <TrackCard
         track={track}
-        chosen={shelf.chosen.includes(track.productId)}
+        chosen={shelf.selectedMusicIds.includes(track.productId)}
         plays={shelf.preview.playing === track.productId}
         onTap={() => void shelf.choose(track)}
         onPreview={() => void shelf.preview.toggleMusicPreview(track)}

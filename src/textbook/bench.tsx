@@ -37,7 +37,7 @@ async function markWords() {
   const choice = new ContentChoice(sixtyWords)
   root.render(<ContentPages choice={choice} />)
   while (!element.textContent?.includes('word59')) await new Promise(requestAnimationFrame)
-  await tapOften(30, choice.toggle)
+  await tapOften(30, choice.toggleItem)
   root.unmount()
   element.remove()
   return mostForTap

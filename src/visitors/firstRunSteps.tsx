@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { openOlder } from '@/core/routes/openOlder'
+import { openClassicScreens } from '@/core/routes/openClassicScreens'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
 import { guestMascot, SkeletonCharacterView } from '@/media/animation'
@@ -42,7 +42,7 @@ export async function showNextFirstRunStep(rest: Rest): Promise<void> {
   await rest.come()
   if (guestStep() === 0) passGuestStep()
   if (!stepAt(nextStep())) return
-  if (await showVisitor(rest, answer => <GuestSteps answer={answer} />)) await openOlder('/preLogin')
+  if (await showVisitor(rest, answer => <GuestSteps answer={answer} />)) await openClassicScreens('/preLogin')
 }
 
 /** Shows the last step, which leads into the trial lesson itself. True once the guest has tapped it. */

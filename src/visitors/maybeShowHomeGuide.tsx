@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { studyState } from '@/core/study/studyState'
-import { fetchLessonProgress, lastIsland } from '@/core/study/unitLessons'
+import { lastIsland, requestLessonProgress } from '@/core/study/unitLessons'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 import { HomeGuideStep } from '@/ui/guides/HomeGuideStep'
 import { lightOn } from '@/ui/guides/Light'
@@ -42,7 +42,7 @@ export async function maybeShowHomeGuide(rest: Rest, leadBack?: () => Promise<vo
  */
 async function hasLearnt(): Promise<boolean | undefined> {
   const levels = new Set([1, Math.min(studyState.counts.levelId ?? 1, lastIsland)])
-  const asked = [...levels].map(level => fetchLessonProgress(level, { loading: false, offline: 'giveUp' }))
+  const asked = [...levels].map(level => requestLessonProgress(level, { loading: false, offline: 'giveUp' }))
   const units = (await Promise.all(asked)).flatMap(reply => reply?.result ?? [])
   if (!units.length) return undefined
   return units.some(({ lessonList }) => lessonList?.some(({ stuLesson }) => stuLesson?.stage))

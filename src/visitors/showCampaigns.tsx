@@ -15,13 +15,13 @@ import { fetchOnlineQyvMax } from './visitorsApi'
 const holidays = 'QYV_HANJIA_TOPUP_20242025'
 
 class SeenCampaigns {
-  hasSeenHolidays = false
+  holidayCampaignShown = false
 }
 const seenCampaigns = childState(SeenCampaigns)
 
 /** Shows the current campaigns, one poster after the other. */
 export async function showCampaigns(rest: Rest): Promise<void> {
-  if (seenCampaigns.hasSeenHolidays) return
+  if (seenCampaigns.holidayCampaignShown) return
   const reply = await fetchOnlineQyvMax()
   const campaigns = openCampaigns(reply?.result?.activityList ?? [], api.serverTime)
   for (const { picture, link, kind, event, button } of campaigns) {
@@ -29,7 +29,7 @@ export async function showCampaigns(rest: Rest): Promise<void> {
     if (!isDue(kind, childSettings.getNumber(setting) ?? 0, api.serverTime) || !(await canBeDrawn(picture))) continue
     const isAccepted = await showVisitor(rest, answer => {
       childSettings.set(setting, api.serverTime)
-      seenCampaigns.hasSeenHolidays ||= event.includes(holidays)
+      seenCampaigns.holidayCampaignShown ||= event.includes(holidays)
       const tapped = () => (leadsOn(link) ? answer('accepted') : trackAnalyticsEvent('kiv_homepage_Share_Reminder'))
       return <Poster picture={picture} button={button} answer={answer} onPicture={tapped} />
     })

@@ -8,13 +8,13 @@ import { canBeDrawn, Poster, showVisitor } from './showVisitor'
 import { fetchActivityPopups, greeting } from './visitorsApi'
 
 class Greetings {
-  wereShown = false
+  activityPopupShown = false
 }
 const greetings = childState(Greetings)
 
 /** Shows the greeting of the day, such as for a festival, once while the app runs. */
 export async function showGreetings(rest: Rest): Promise<void> {
-  if (greetings.wereShown) return
+  if (greetings.activityPopupShown) return
   const listed = (await fetchActivityPopups())?.result ?? []
   for (const one of listed) {
     const { success, output } = safeParse(greeting, one)
@@ -24,7 +24,7 @@ export async function showGreetings(rest: Rest): Promise<void> {
     const page = output.linkUri?.replace(/^\//, '')
     const greet = () =>
       showVisitor(rest, answer => {
-        greetings.wereShown = true
+        greetings.activityPopupShown = true
         debugLog(`popup event === ${JSON.stringify(listed)}`)
         return <Poster picture={picture} answer={answer} button="去看看" onPicture={() => answer('accepted')} />
       })

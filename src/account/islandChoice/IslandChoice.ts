@@ -43,11 +43,11 @@ export class IslandChoice extends ScreenState {
     return this.sail(enterWordsArea)
   }
 
-  openTextbooks(): Promise<void> {
+  onTextbookIslandTapped(): Promise<void> {
     return this.sail(enterTextbookArea)
   }
 
-  openOlderScreens(): Promise<void> {
+  onClassicIslandTapped(): Promise<void> {
     return this.sail(() => leadTo('kiv'))
   }
 

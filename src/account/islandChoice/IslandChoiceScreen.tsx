@@ -11,9 +11,9 @@ const IslandChoiceScreen = ({ state }: { state: IslandChoice }) => {
   const taps = useMemo(
     () => ({
       kyjjd: state.openCourses,
-      jctpd: state.openTextbooks,
+      jctpd: state.onTextbookIslandTapped,
       dcxxd: state.openWords,
-      kyqmd: state.openOlderScreens,
+      kyqmd: state.onClassicIslandTapped,
       'Frame 11712783936': state.showIntroduction,
       frame_11712785145: state.explainNext,
     }),

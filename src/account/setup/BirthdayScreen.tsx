@@ -31,7 +31,7 @@ class BirthdayPage extends SetupQuestion {
     return !this.host && !this.occasion.newUser && !this.occasion.chain
   }
 
-  turn(day: Day): void {
+  onDateChanged(day: Day): void {
     this.day = day
   }
 
@@ -51,7 +51,7 @@ class BirthdayPage extends SetupQuestion {
 }
 
 const Wheels = observer(({ state }: { state: BirthdayPage }) => (
-  <DateWheel day={state.day ?? state.before} latest={state.today} onTurned={state.turn} />
+  <DateWheel day={state.day ?? state.before} latest={state.today} onTurned={state.onDateChanged} />
 ))
 
 const BirthdayScreen = ({ state }: { state: BirthdayPage }) => {

@@ -5,7 +5,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { loginAsGuest, loginWithWeChat } from '@/core/user/login'
 import { SignedOutEvent } from '@/core/user/session'
 import { chatApp } from '@/platform/chatApp'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { showQuestion } from '@/ui/popups/notice'
 
 const agreedAs = 'agreedToTerms'
@@ -15,7 +15,7 @@ type ClickEvents = Record<'chatApp' | 'guest', string>
 
 /** The common part of all sign-in forms: the terms, and the ways to sign in that they share. */
 export abstract class WaysIn extends ScreenState {
-  agreed = settings.getFlag(agreedAs) ?? false
+  agreed = appSettings.getFlag(agreedAs) ?? false
   /** True while the sign-in runs: the form ignores taps. */
   entering = false
 
@@ -49,7 +49,7 @@ export abstract class WaysIn extends ScreenState {
       })
       return
     }
-    settings.set(agreedAs, true)
+    appSettings.set(agreedAs, true)
     this.entering = true
     try {
       this.entering = await signIn()

@@ -22,7 +22,7 @@ import { debugLog } from '@/platform/log'
 import { askShareReward } from '@/social'
 import { adventureAtHand, type StagePageResult } from '../flow/adventureAtHand'
 import { finishAdventurePart } from '../flow/finishAdventurePart'
-import { isReward, isStory, isWhole } from '../flow/partRules'
+import { isLessonComplete, isReward, isStory } from '../flow/partRules'
 import { builtInTrialLesson, isTrialLesson } from '../trial/builtInTrialLesson'
 import { showReward } from './showReward'
 
@@ -56,8 +56,8 @@ export class Adventure {
     return this.detail?.stage ?? 0
   }
 
-  get isWhole(): boolean {
-    return this.detail !== undefined && isWhole(this.detail)
+  get isLessonComplete(): boolean {
+    return this.detail !== undefined && isLessonComplete(this.detail)
   }
 
   /** Loads the lesson. False where that fails: the child has been told. */
@@ -108,7 +108,7 @@ export class Adventure {
     if (!part) return false
     adventureAtHand.giftStonehls = 0
     adventureAtHand.addMagicCount = 0
-    const wasWhole = this.isWhole
+    const wasWhole = this.isLessonComplete
     if (isStory(part) && !(await this.tellStory(part))) return false
     await this.openPages(isStory(part) ? index + 1 : index, wasWhole)
     return true
@@ -164,9 +164,9 @@ export class Adventure {
     void mayFail(askShareReward(this.lesson.lessonId))
     const reward = { gems: result?.giftStonehls ?? 0, experience: result?.addMagicCount ?? 0 }
     if (isReward(reward)) await this.screen.own(showReward(reward))
-    else if (this.isWhole && !wasWhole) debugLog('学完4各环节')
-    if (isReward(reward) || (this.isWhole && !wasWhole)) void mayFail(fetchPopupComment())
+    else if (this.isLessonComplete && !wasWhole) debugLog('学完4各环节')
+    if (isReward(reward) || (this.isLessonComplete && !wasWhole)) void mayFail(fetchPopupComment())
     // The next adventure is loaded while nobody plays.
-    if (this.isWhole) void LessonResourceStore.instance.loadLesson(this.lesson.lessonId + 1, 'Preload')
+    if (this.isLessonComplete) void LessonResourceStore.instance.loadLesson(this.lesson.lessonId + 1, 'Preload')
   }
 }

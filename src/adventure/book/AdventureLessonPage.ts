@@ -13,7 +13,7 @@ import { reportGuideFinished } from '@/core/user/childApi'
 import { recordPointsEvent } from '@/core/user/points'
 import { UserAccount } from '@/core/user/UserAccount'
 import { OneVoice } from '@/media/sound/OneVoice'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { vibrateDevice } from '@/platform/vibration'
 import { Refusal } from '@/ui/motion/Refusal'
 import { partState } from '../flow/partRules'
@@ -44,9 +44,9 @@ export class AdventureLessonPage extends ScreenState {
 
   override start(): void {
     const { lessonId, levelId, stage } = this.lesson
-    settings.set('lessonid', lessonId)
-    if (levelId) settings.set('levelid', levelId)
-    settings.set('novice_guide_showed', true)
+    appSettings.set('lessonid', lessonId)
+    if (levelId) appSettings.set('levelid', levelId)
+    appSettings.set('novice_guide_showed', true)
     const { extra } = UserAccount.instance
     if (extra && !extra.isFinishGuide) void mayFail(reportGuideFinished())
     if (!stage && !this.isTrial) recordPointsEvent('COURSE_STUDY_INTIME', lessonId)
@@ -92,17 +92,17 @@ export class AdventureLessonPage extends ScreenState {
     const { adventure, lesson } = this
     if (partState(adventure.reached, adventure.detail?.lessonStages[index]?.stageType) === 'locked') {
       vibrateDevice(shortBuzzMs)
-      return this.refusal.say(index)
+      return this.refusal.markInvalid(index)
     }
     const about = { userID: AppState.instance.userId, stage: index, lessonID: lesson.lessonId }
-    trackAnalyticsEvent(adventure.isWhole ? 'PlayAgain_Click' : 'Explore_Click', about)
+    trackAnalyticsEvent(adventure.isLessonComplete ? 'PlayAgain_Click' : 'Explore_Click', about)
     if (this.isTrial) void mayFail(reportBeforeLesson())
     this.voice.stop()
     await adventure.play(index)
   }
 
   /** Opens the letter with the report on this lesson. */
-  async openReport(): Promise<void> {
+  async openStudyReportPage(): Promise<void> {
     trackAnalyticsEvent('Course_Report_Click', { userID: AppState.instance.userId })
     const page = `/studyReportPage?lessonId=${this.lesson.lessonId}`
     await this.own(legacyNavigate(mainRouter().stack, page))

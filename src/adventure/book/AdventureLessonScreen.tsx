@@ -39,13 +39,13 @@ export default screen(AdventureLessonPage, ({ state }: StateProps) => {
         fit="fitHeight"
         texts={{ title, episode: `Episode${episodeOf(lesson)}` }}
         pictures={{ img_lesson_cover: lesson.cover ? addressOnHost(lesson.cover) : undefined }}
-        shown={{ report: adventure.isWhole, report_new: adventure.isWhole && isLetterNew }}
+        shown={{ report: adventure.isLessonComplete, report_new: adventure.isLessonComplete && isLetterNew }}
         nodes={{
           words: () => <Words state={state} />,
           consult: () => <ConsultEntry consult={consult} onConsult={() => openWeChatCustomerService()} bubble />,
           ...byName(indexes, index => [`part${index + 1}`, () => <Part state={state} index={index} />]),
         }}
-        taps={{ btn_back: leave, title: state.sayTitle, report: state.openReport }}
+        taps={{ btn_back: leave, title: state.sayTitle, report: state.openStudyReportPage }}
       />
       {state.isFirst && <FirstPartGuide begin={state.openFirstPart} />}
     </>

@@ -12,7 +12,7 @@ export class AdventureVideo {
 
   constructor(
     readonly player: StageVideoPlayer,
-    readonly clips: StageCueTable,
+    readonly videoTimings: StageCueTable,
     private readonly status: StageStatusNotifier,
   ) {}
 
@@ -31,7 +31,7 @@ export class AdventureVideo {
       this.status.setStatus('ending')
       return
     }
-    const segment = segmentOf(this.clips, clip)
+    const segment = segmentOf(this.videoTimings, clip)
     if (segment) {
       debugLog(`debugLess-播放器>>>${clip}>>>${segment.start}>>${segment.end}`)
       void this.player.requestSegment(segment.end, ++this.requests, segment.start, clip)

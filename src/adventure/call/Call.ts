@@ -10,7 +10,7 @@ import type { LessonSoFar } from '../stages/LessonSoFar'
 import { AdventureVideo } from './AdventureVideo'
 import {
   afterClip,
-  afterClosing,
+  afterEndVideo,
   isAssessableContentType,
   isChoice,
   isFinding,
@@ -67,7 +67,7 @@ export class Call {
       endSpeech: false,
       film: observableRef,
     })
-    this.unlisten = this.host.status.listen(() => this.onStatus())
+    this.unlisten = this.host.status.listen(() => this.onPreviewStatus())
   }
 
   /** True once Jim has said his first words on this page. */
@@ -94,19 +94,19 @@ export class Call {
     }
     this.film?.dispose()
     this.show(film)
-    status.listen(() => this.clipIs(status))
+    status.listen(() => this.onTeachStatusChanged(status))
     if (!playable) this.close()
     return playable
   }
 
   /** Opens a page: Jim begins to speak, and a moment later the page's content comes. */
-  async enter(page: StageConfig): Promise<void> {
+  async enterPage(page: StageConfig): Promise<void> {
     this.page = page
     this.failedReadings = 0
     this.isThere = false
     const visit = ++this.visits
     this.host.status.setStatus('pausing')
-    this.say('START', openingClip(page, this.lesson.star))
+    this.playTeachVideo('START', openingClip(page, this.lesson.star))
     await wait(page.delay * 1000)
     if (this.page && this.visits === visit) this.showPage(page)
   }
@@ -125,7 +125,7 @@ export class Call {
 
   /** The length of a clip in milliseconds; 0 where Jim's film lacks it. */
   lengthOf(clip: string): number {
-    const segment = this.film && segmentOf(this.film.clips, clip)
+    const segment = this.film && segmentOf(this.film.videoTimings, clip)
     return segment ? segment.end - segment.start : 0
   }
 
@@ -146,7 +146,7 @@ export class Call {
     this.film = film
   }
 
-  private say(phase: PagePhase, clip: string): void {
+  private playTeachVideo(phase: PagePhase, clip: string): void {
     this.phase = phase
     this.endSpeech()
     // The waiting clip has no speech: the music needn't be lowered for it.
@@ -154,7 +154,7 @@ export class Call {
     this.film?.play(clip)
   }
 
-  private clipIs({ status }: StageStatusNotifier): void {
+  private onTeachStatusChanged({ status }: StageStatusNotifier): void {
     debugLog(`debugLess-Lesson-teach_status>>${status} ${this.page?.type} ${this.phase}`)
     if (status !== 'playing') this.endSpeech()
     if (!this.page) return
@@ -183,27 +183,27 @@ export class Call {
     if (step === 'turn') {
       debugLog('_playDefaultVideo::')
       if (this.phase !== 'DEFAULT') this.host.play()
-      this.waitFor(page)
+      this.playDefaultVideo(page)
     }
     if (step === 'close') {
       debugLog(`debugLess-Lesson-播放结束视频>>>${page.id} ${page.type} ${this.phase}`)
-      if (page.endVideo) this.say('END', page.endVideo)
-      else this.take(afterClosing(page.type), page)
+      if (page.endVideo) this.playTeachVideo('END', page.endVideo)
+      else this.take(afterEndVideo(page.type), page)
     }
   }
 
   /** Called again after each clip, as long as the child hasn't answered. */
-  private waitFor({ type, startVideo, defaultVideo }: StageConfig): void {
+  private playDefaultVideo({ type, startVideo, defaultVideo }: StageConfig): void {
     const now = clock.elapsed()
     if (this.phase !== 'DEFAULT') this.askedAt = now
     const asksAgain = isChoice(type) && startVideo && now - this.askedAt > asksAgainMs
     if (asksAgain) this.askedAt = now
     // Without a waiting clip, Jim stands still.
-    if (defaultVideo) this.say('DEFAULT', asksAgain ? startVideo : defaultVideo)
+    if (defaultVideo) this.playTeachVideo('DEFAULT', asksAgain ? startVideo : defaultVideo)
     else this.phase = 'DEFAULT'
   }
 
-  private onStatus(): void {
+  private onPreviewStatus(): void {
     const { page, host, phase } = this
     const { status, data } = host.status
     if (!page) return
@@ -213,11 +213,11 @@ export class Call {
     if (status !== 'TRUE' && status !== 'FALSE') return
     if (status === 'FALSE') host.status.enter('pausing')
     if (isFinding(page.type)) {
-      if (data instanceof PreviewClickData) this.say('TRUE', page.trueVideo.split(';')[data.index] ?? '')
+      if (data instanceof PreviewClickData) this.playTeachVideo('TRUE', page.trueVideo.split(';')[data.index] ?? '')
     } else if (isAssessableContentType(page.type)) {
       this.listener.answered(status === 'TRUE')
       if (status === 'FALSE' && isReading(page.type)) this.failedReadings++
-      this.say(status, status === 'TRUE' ? page.trueVideo : page.falseVideo)
+      this.playTeachVideo(status, status === 'TRUE' ? page.trueVideo : page.falseVideo)
     }
   }
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { builtInTrialLesson } from '../trial/builtInTrialLesson'
-import { afterClip, afterClosing, openingClip, type PagePhase } from './callRules'
+import { afterClip, afterEndVideo, openingClip, type PagePhase } from './callRules'
 
 test.each<[type: string, phase: PagePhase, isLastTry: boolean, step: string]>([
   ['card', 'START', false, 'close'],
@@ -19,7 +19,7 @@ test.each<[type: string, phase: PagePhase, isLastTry: boolean, step: string]>([
 )
 
 test('pictures make room for the next page, cards to choose from leave first', () =>
-  expect(['pic', 'select'].map(afterClosing)).toEqual(['next', 'leave']))
+  expect(['pic', 'select'].map(afterEndVideo)).toEqual(['next', 'leave']))
 
 const pageOf = (type: string) =>
   builtInTrialLesson.lessonStages.flatMap(({ cfgArrayList }) => cfgArrayList ?? []).find(page => page.type === type)

@@ -31,7 +31,7 @@ export function openingClip({ type, startVideo, trueVideo, defaultVideo }: Stage
 
 /** The step after a clip has ended. In a quiz, a question can't be tried twice. */
 export function afterClip(type: string, phase: PagePhase, isLastTry: boolean): Step {
-  if (phase === 'END') return shownOnly.includes(type) && type !== 'title' ? 'next' : afterClosing(type)
+  if (phase === 'END') return shownOnly.includes(type) && type !== 'title' ? 'next' : afterEndVideo(type)
   if (phase === 'DEFAULT') return 'turn'
   if (shownOnly.includes(type)) return 'close'
   if (questions.includes(type)) return phase === 'TRUE' || (phase === 'FALSE' && isLastTry) ? 'close' : 'turn'
@@ -39,4 +39,4 @@ export function afterClip(type: string, phase: PagePhase, isLastTry: boolean): S
 }
 
 /** The step after Jim's closing words, or in their place. */
-export const afterClosing = (type: string): Step => (leavesWithNext.includes(type) ? 'next' : 'leave')
+export const afterEndVideo = (type: string): Step => (leavesWithNext.includes(type) ? 'next' : 'leave')

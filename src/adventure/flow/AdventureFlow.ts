@@ -85,7 +85,7 @@ export class AdventureFlow extends ScreenState {
 
   /** For each question of the quiz, whether the answer was right. The mark of an answer comes with the next question. */
   get marks(): boolean[] {
-    return this.record.answers.filter(({ stage }) => stage !== this.page?.stage).map(({ score }) => score >= 1)
+    return this.record.quizRecords.filter(({ stage }) => stage !== this.page?.stage).map(({ score }) => score >= 1)
   }
 
   /** False where the progress of the quiz is hidden, since the child reads aloud. */
@@ -103,7 +103,7 @@ export class AdventureFlow extends ScreenState {
     return this.page?.type === 'greeting'
   }
 
-  get showsWayBack(): boolean {
+  get backVisible(): boolean {
     if (this.record.again) return true
     return !this.isCalling && !this.greets && this.telephone !== 'grown'
   }
@@ -161,13 +161,13 @@ export class AdventureFlow extends ScreenState {
 
   resumeSavedQuiz(): void {
     this.answered()
-    this.place.page = pageOfLast(this.record.answers, this.pages)
+    this.place.page = pageOfLast(this.record.quizRecords, this.pages)
     this.nextPage()
   }
 
   beginQuiz(): void {
     this.answered()
-    this.record.answers = []
+    this.record.quizRecords = []
     void unfinishedQuiz.change(() => undefined)
     sound('u2e1_begin')
     this.nextPage()
@@ -228,7 +228,7 @@ export class AdventureFlow extends ScreenState {
   private async findUnfinished(): Promise<boolean> {
     const left = await unfinishedQuiz.read()
     const goesOn = this.isToDo && left?.lessonId === this.record.lesson.id && pageOfLast(left.answers, this.pages) >= 0
-    if (goesOn) this.record.answers = left.answers
+    if (goesOn) this.record.quizRecords = left.answers
     return goesOn
   }
 
@@ -249,7 +249,7 @@ export class AdventureFlow extends ScreenState {
     if (this.greets) this.telephone = 'middle'
     if (page.type === 'lesson_end') this.record.finish()
     if (page.type === 'transfer') this.stepIn(page)
-    else void this.call.enter(page)
+    else void this.call.enterPage(page)
     const following = this.pages[this.place.page + 1]
     if (following) this.call.host.seek(following)
   }
@@ -306,8 +306,9 @@ export class AdventureFlow extends ScreenState {
     if (!page) return
     this.wasAnswered = true
     record.answer(page.stage, right)
-    const { answers, lesson } = record
-    if (record.isQuiz && this.isToDo) void unfinishedQuiz.change(() => ({ lessonId: lesson.id, answers: [...answers] }))
+    const { quizRecords, lesson } = record
+    if (record.isQuiz && this.isToDo)
+      void unfinishedQuiz.change(() => ({ lessonId: lesson.id, answers: [...quizRecords] }))
   }
 
   private stepIn(page: StageConfig): void {
@@ -319,7 +320,7 @@ export class AdventureFlow extends ScreenState {
         this.soon(growsMs, this.goThrough)
       })
       // Where Jim's film lacks this clip too, the page is skipped, which calls off the timer above.
-      void this.call.enter(page)
+      void this.call.enterPage(page)
     })
   }
 

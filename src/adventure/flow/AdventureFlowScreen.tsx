@@ -27,13 +27,13 @@ const AdventureFlowScreen = ({ state }: { state: AdventureFlow }) => (
       </CallRoom>
     </div>
     {state.record.again && (
-      <TapScaleButton label="重试" quiet className="layer again" onTap={state.record.tryAgain}>
+      <TapScaleButton label="重试" quiet className="layer again" onTap={state.record.onRetryTap}>
         <DesignCanvas>
           <PathImage path="assets/kiv/images/ic_play.png" width={240} />
         </DesignCanvas>
       </TapScaleButton>
     )}
-    {state.showsWayBack && (
+    {state.backVisible && (
       <div className="layer way-back">
         <DesignCanvas>
           <TapScaleButton label="返回" onTap={state.requestQuit}>
@@ -58,7 +58,7 @@ const AdventureFlowScreen = ({ state }: { state: AdventureFlow }) => (
 )
 
 const Track = observer(({ state }: { state: AdventureFlow }) => (
-  <QuizProgressBar answers={state.marks} count={state.questions.length} />
+  <QuizProgressBar answers={state.marks} questionCount={state.questions.length} />
 ))
 
 const GoOnWithQuiz = ({ state }: { state: AdventureFlow }) => {

@@ -26,7 +26,7 @@ const levelTestId = 30000
 /** The answers of the part that the child plays, and what the server makes of them. */
 export class PartRecord implements LessonSoFar {
   part?: LessonStageRecord
-  answers: readonly AnsweredQuestion[] = []
+  quizRecords: readonly AnsweredQuestion[] = []
   report?: LetterReport
   /** True where the server can't be reached: the page doesn't wait for the letter then, which can be read later. */
   isLetterLate = false
@@ -53,11 +53,11 @@ export class PartRecord implements LessonSoFar {
   }
 
   get right(): number {
-    return this.answers.filter(({ score }) => score >= 1).length
+    return this.quizRecords.filter(({ score }) => score >= 1).length
   }
 
   get wrong(): number {
-    return this.answers.length - this.right
+    return this.quizRecords.length - this.right
   }
 
   get star(): 0 | 0.5 | 1 {
@@ -65,25 +65,25 @@ export class PartRecord implements LessonSoFar {
   }
 
   /** False while the server's answer is awaited, on which the letter and the presents depend. */
-  get mayGoOn(): boolean {
+  get nextAllowed(): boolean {
     return this.report !== undefined || this.isLetterLate || !this.part?.cfgArrayList?.some(isAboutLetter)
   }
 
   begin(part: LessonStageRecord): void {
-    const anew = { answers: [], report: undefined, isLetterLate: false, isFinished: false }
+    const anew = { quizRecords: [], report: undefined, isLetterLate: false, isFinished: false }
     Object.assign(this, anew, { part, began: timeInFront() })
   }
 
   answer(question: number, right: boolean): void {
-    this.answers = withAnswer(this.answers, question, right)
+    this.quizRecords = withAnswer(this.quizRecords, question, right)
   }
 
   /** Reports the part as done; only once, even where its last page is shown again. */
-  finish(score = this.isLevelTest ? testResult(this.answers).score / 100 : this.star): void {
-    const { part: stage, answers, right, wrong } = this
+  finish(score = this.isLevelTest ? testResult(this.quizRecords).score / 100 : this.star): void {
+    const { part: stage, quizRecords, right, wrong } = this
     if (!stage || this.isFinished) return
     this.isFinished = true
-    void this.send(stage, finishAdventurePart({ stage, score, answers, right, wrong }))
+    void this.send(stage, finishAdventurePart({ stage, score, quizRecords, right, wrong }))
   }
 
   /** Reports the time that the child spent in the part, whether it came to its end or not. */
@@ -100,7 +100,7 @@ export class PartRecord implements LessonSoFar {
     this.again = again
   }
 
-  tryAgain(): void {
+  onRetryTap(): void {
     const { again } = this
     this.again = undefined
     again?.()

@@ -22,7 +22,7 @@ interface FinishedPart {
   stage: LessonStageRecord
   /** The share of right answers, from 0 to 1. */
   score: number
-  answers?: readonly AnsweredQuestion[]
+  quizRecords?: readonly AnsweredQuestion[]
   right?: number
   wrong?: number
 }
@@ -68,11 +68,11 @@ export function finishAdventurePart(part: FinishedPart): () => Promise<Arrival> 
 
 const trialProgress = { ...parse(studentLessonProgress, builtInTrialLesson.stuLesson), lessonId: trialLessonId }
 
-const bodyOf = (lessonId: number, { stage, score, answers = [], right = 0, wrong = 0 }: FinishedPart) => ({
+const bodyOf = (lessonId: number, { stage, score, quizRecords = [], right = 0, wrong = 0 }: FinishedPart) => ({
   lessonId,
   lessongStageId: stage.id,
   score,
-  quiz: answers,
+  quiz: quizRecords,
   trueCount: right,
   falseCount: wrong,
   assessScore: UserAccount.instance.student.assessScore,

@@ -27,7 +27,7 @@ export function partState(reached: number, kind: number | null | undefined): Par
 
 export const scoreOf = ({ stuLessonStage }: LessonStageRecord): number => stuLessonStage?.score ?? 0
 
-export const isWhole = ({ stage, sumStage }: LessonDetail): boolean => Boolean(sumStage) && stage === sumStage
+export const isLessonComplete = ({ stage, sumStage }: LessonDetail): boolean => Boolean(sumStage) && stage === sumStage
 
 /** The gems and the experience that the parts have brought since the child opened the adventure. */
 export interface Reward {

@@ -29,7 +29,7 @@ vi.mock('../call/AdventureVideo', () => ({
     open: async (_lesson: number, _part: string, status: StageStatusNotifier) => {
       let clip: ReturnType<typeof setTimeout>
       return {
-        clips: new Map(),
+        videoTimings: new Map(),
         player: { loaded: Promise.resolve(film.isPlayable), pauseVideo: () => clearTimeout(clip) },
         play(name: string) {
           clearTimeout(clip)
@@ -136,7 +136,7 @@ function play(child: Child, stage: number, lesson = builtInTrialLesson) {
     const { shownItem, command } = host
     if (!shownItem) return
     const { page } = shownItem
-    if (command === 'end') host.report(page, page.type === 'report' ? 'FINAL' : 'END')
+    if (command === 'end') host.onStageSignal(page, page.type === 'report' ? 'FINAL' : 'END')
     if (command !== 'play') return
     if (isFinding(page.type)) {
       if (foundCount > 0) row.onItemEvent('END', foundCount - 1)
@@ -144,9 +144,9 @@ function play(child: Child, stage: number, lesson = builtInTrialLesson) {
     } else if (isAssessableContentType(page.type)) {
       if (child === 'looks away') return
       const isRight = child === 'knows all' || (child === 'is silent' && !isReading(page.type))
-      host.report(page, isRight ? 'TRUE' : 'FALSE')
-    } else if (page.type !== 'lesson_end' || flow.record.mayGoOn) {
-      host.report(page, 'END')
+      host.onStageSignal(page, isRight ? 'TRUE' : 'FALSE')
+    } else if (page.type !== 'lesson_end' || flow.record.nextAllowed) {
+      host.onStageSignal(page, 'END')
     }
   }
   flow.listening(
@@ -220,7 +220,7 @@ test('without a film nothing counts, and another try may find it', async () => {
   expect(scoresByKey.size).toBe(0)
   expect(flow.record.again).toBeDefined()
   film.isPlayable = true
-  flow.record.tryAgain()
+  flow.record.onRetryTap()
   await vi.advanceTimersByTimeAsync(20 * 60_000)
   expect(scoresByKey.size).toBe(4)
   expect(closed).toHaveBeenCalledOnce()
@@ -249,7 +249,7 @@ test('a part that the server refuses is sent again as it was, however far the ch
   const { flow } = play('knows nothing', 3)
   await vi.advanceTimersByTimeAsync(3 * 60_000)
   isRefused = false
-  flow.record.tryAgain()
+  flow.record.onRetryTap()
   await vi.advanceTimersByTimeAsync(60_000)
   expect([...scoresByKey.values()]).toMatchObject([{ lessongStageId: 280, score: 0 }])
   flow.release()
@@ -274,7 +274,7 @@ test('a server that keeps failing takes no star away, and the child hears that i
   const { flow } = play('knows all', 3)
   await vi.advanceTimersByTimeAsync(3 * 60_000)
   expect(adventureAtHand.progress?.stage).toBe(4)
-  expect(flow.record.mayGoOn).toBe(true)
+  expect(flow.record.nextAllowed).toBe(true)
   expect(toast.mock.calls).toEqual([['信晚一点才到，一会儿再来看吧！']])
   isBroken = false
   await sendDeedsAgain()

@@ -54,20 +54,20 @@ export class StudyReportPage extends ScreenState {
   }
 
   /** Called when a step of the letter was shown: goes on to the next one. Each step is reported once for every card on it. */
-  reached(stage: AnimationPhase): void {
+  onLetterStage(stage: AnimationPhase): void {
     const next = following[stage]
     const order = Object.values(following)
     if (next && order.indexOf(next) > order.indexOf(this.stage)) this.stage = next
   }
 
-  share(): void {
+  onShareTap(): void {
     runIfPhoneBound(() => {
       this.isSending = true
     })
   }
 
   /** Sends the poster, which has been drawn by now, with its code. */
-  async send(poster: HTMLElement): Promise<void> {
+  async shareReport(poster: HTMLElement): Promise<void> {
     trackAnalyticsEvent('Course_Share_Click', { userID: AppState.instance.userId })
     const isShared = await this.own(shareReportPosterToMoments(poster)).finally(this.onSent)
     if (!isShared) return
@@ -79,7 +79,7 @@ export class StudyReportPage extends ScreenState {
     this.isSending = false
   }
 
-  more(): void {
+  openMoreReports(): void {
     runIfPhoneBound(() => void openLearnReportMiniProgram(this.lessonId))
   }
 }

@@ -13,7 +13,7 @@ export default screen(StudyReportPage, ({ state }) => {
       <LayoutScreen
         layout="studyReport"
         fit="fitHeight"
-        taps={{ btn_back: useWayBack(), share: state.share, more: state.more }}
+        taps={{ btn_back: useWayBack(), share: state.onShareTap, more: state.openMoreReports }}
         nodes={{
           letter: () => (
             <ReportLetter
@@ -21,12 +21,12 @@ export default screen(StudyReportPage, ({ state }) => {
               report={report}
               stage={stage}
               lessonId={lessonId}
-              onStage={state.reached}
+              onStage={state.onLetterStage}
             />
           ),
         }}
       />
-      {isSending && <ReportPoster report={report} slogan={slogan} onReady={poster => void state.send(poster)} />}
+      {isSending && <ReportPoster report={report} slogan={slogan} onReady={poster => void state.shareReport(poster)} />}
     </>
   )
 })

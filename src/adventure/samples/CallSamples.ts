@@ -52,7 +52,7 @@ export class CallSamples extends ScreenState {
     const { page, call } = this
     const plays = await this.own(call.openPart(page.part))
     if (this.page !== page) return
-    if (plays) void call.enter(page)
+    if (plays) void call.enterPage(page)
     else popCurrentPage()
   }
 }

@@ -16,7 +16,7 @@ function CallSamplesScreen({ state }: { state: CallSamples }) {
       </div>
       <BesideJim>
         {page.part === 'quiz_time' && isAssessableContentType(page.type) && (
-          <QuizProgressBar answers={answered} count={9} />
+          <QuizProgressBar answers={answered} questionCount={9} />
         )}
         <LessonContentView host={call.host} />
       </BesideJim>

@@ -56,11 +56,11 @@ export const sampleLesson: LessonSoFar = {
   star: 1,
   right: 7,
   wrong: 2,
-  answers: [3, 4, 5, 6, 7, 9, 10, 11, 12, 13, 15, 16, 17, 18, 21, 22, 23, 24, 25, 26, 27, 28].map(stage => ({
+  quizRecords: [3, 4, 5, 6, 7, 9, 10, 11, 12, 13, 15, 16, 17, 18, 21, 22, 23, 24, 25, 26, 27, 28].map(stage => ({
     stage,
     score: 1,
   })),
-  mayGoOn: true,
+  nextAllowed: true,
   report: { ...trialReport, score: 3.5 },
 }
 

@@ -62,7 +62,7 @@ export class ClassicStageHost {
     this.show(content && { page, content })
     if (content) return
     showToast('大冒险数据获取失败')
-    this.report(page, 'FINAL')
+    this.onStageSignal(page, 'FINAL')
   }
 
   /** Lets the child answer. */
@@ -86,7 +86,7 @@ export class ClassicStageHost {
   }
 
   /** Called with the signals of a page. Those of a page that has left are ignored. */
-  report(page: StagePage, event: StageSignal): void {
+  onStageSignal(page: StagePage, event: StageSignal): void {
     const isLast = event === 'FINAL' || (event === 'END' && this.command === 'end')
     this.animator.onAnimationEvent(event, page)
     if (isLast && this.wantedPage === page) this.wantedPage = undefined

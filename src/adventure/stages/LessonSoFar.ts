@@ -15,8 +15,8 @@ export interface LessonSoFar {
   star: 0 | 0.5 | 1
   right: number
   wrong: number
-  answers: readonly AnsweredQuestion[]
+  quizRecords: readonly AnsweredQuestion[]
   report?: LetterReport | undefined
   /** False while the page with the star has to wait before it leads on. */
-  mayGoOn: boolean
+  nextAllowed: boolean
 }

@@ -4,18 +4,18 @@ import { PathImage } from '@/ui/pictures/PathImage'
 interface QuizProgressProps {
   /** For each question so far, whether the answer was right. */
   answers: readonly boolean[]
-  count: number
+  questionCount: number
 }
 
 /** The progress of a quiz: answered questions have their marks, and a flag stands at the current one. */
-export function QuizProgressBar({ answers, count }: QuizProgressProps) {
-  const done = count > 1 ? Math.min(answers.length / (count - 1), 1) : 0
+export function QuizProgressBar({ answers, questionCount }: QuizProgressProps) {
+  const done = questionCount > 1 ? Math.min(answers.length / (questionCount - 1), 1) : 0
   return (
     <div className="quiz-track">
       <span>Start</span>
       <div className="way">
         <div className="done" style={{ width: `${done * 100}%` }} />
-        {Array.from({ length: count }, (_, index) => (
+        {Array.from({ length: questionCount }, (_, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the number is the station's name
           <Station key={index} number={index + 1} answer={answers[index]} here={index === answers.length} />
         ))}

@@ -18,7 +18,7 @@ export const StarStage = observer((props: StageProps) => {
   const [leaves, setLeaves] = useState(false)
   const report = useStage(props, { play: () => setBegun(true), end: () => setLeaves(true) })
   useEffect(() => sound('effect_lvup_01'), [])
-  const ready = landed && begun && lesson.mayGoOn && !leaves
+  const ready = landed && begun && lesson.nextAllowed && !leaves
   const goOn = () => {
     if (ready) setLeaves(true)
   }

@@ -8,7 +8,7 @@ const shownMs = 5000
 
 /** The result of the older level test, in figures. */
 export function TestResultStage(props: StageProps) {
-  const { rows, score } = testResult(props.host.lesson.answers)
+  const { rows, score } = testResult(props.host.lesson.quizRecords)
   const report = useStage(props, { end: () => report('END') })
   useEffect(() => {
     const timer = setTimeout(() => report('END'), shownMs)

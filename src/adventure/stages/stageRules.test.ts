@@ -47,7 +47,7 @@ test('a page of two cards leaves once, also where its lesson takes a moment unti
   })
   host.end()
   for (const _ of page.res.split(';')) {
-    host.report(page, 'END')
+    host.onStageSignal(page, 'END')
     await Promise.resolve()
   }
   expect(left).toHaveBeenCalledOnce()

@@ -24,5 +24,5 @@ export function useStage({ host, page }: StageProps, commands: Commands): (event
       ),
     [host],
   )
-  return useCallback(event => host.report(page, event), [host, page])
+  return useCallback(event => host.onStageSignal(page, event), [host, page])
 }

@@ -10,8 +10,8 @@ import { endingWith, exchange } from './exchange'
 import { parseJson } from './parseJson'
 import { redact } from './redact'
 import { replyCache } from './replyCache'
-import { type ApiRequest, signedRequest } from './signedRequest'
 import type { Fields, RequestBody } from './signing'
+import { type ApiRequest, signRequest } from './signRequest'
 import { waitForNetwork } from './waitForNetwork'
 
 /** One of the two services that the app talks to. */
@@ -185,7 +185,14 @@ export class ApiClient {
     try {
       const attempt = () => this.send(request, { ...options, signal })
       const { onError } = options
-      const effort = this.withRetries(attempt, { isAwaited, onError, offline, untilOnline, last, isOver: () => isOver })
+      const effort = this.runWithRetry(attempt, {
+        isAwaited,
+        onError,
+        offline,
+        untilOnline,
+        last,
+        isOver: () => isOver,
+      })
       if (isAwaited) effort.catch(error => debugLog(`showLoading error: ${error}`))
       const reply = await Promise.race([
         request.isCached && options.cache !== 'whenFailed'
@@ -228,7 +235,7 @@ export class ApiClient {
     throw new ApiError('refused', { path, body }, reply.msg, undefined, `${reply.errCode ?? reply.status}`)
   }
 
-  private async withRetries<T>(
+  private async runWithRetry<T>(
     attempt: () => Promise<T>,
     { isAwaited, onError, offline, untilOnline, last, isOver }: Effort<T>,
   ): Promise<T | undefined> {
@@ -296,7 +303,7 @@ export class ApiClient {
     checkChild()
     await this.service.pendingRenewal(path)
     const authorization = this.service.authorization()
-    const signed = signedRequest(request, headers, authorization)
+    const signed = signRequest(request, headers, authorization)
     if (method === 'POST') logInDevelopment('post send ::: ', body)
 
     const answer = await exchange(sentRequest, {

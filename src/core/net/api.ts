@@ -4,16 +4,16 @@ import { notices } from '../notices'
 import { AppState } from '../startup/AppState'
 import { environment } from '../startup/environment'
 import { serverConfig } from '../startup/serverConfig'
-import { currentRefreshToken, logOutToOneKeyLogin, renewedTokens, renewSession } from '../user/session'
+import { applyTokenPair, currentRefreshToken, logOutToOneKeyLogin, renewedTokens } from '../user/session'
 import { ApiClient } from './ApiClient'
 import { type ApiError, failureText } from './ApiError'
 import { mayFail } from './mayFail'
 
 /** The main service. */
 export const api = new ApiClient({
-  address: () => buildSettings.apiAddress,
+  address: () => buildSettings.apiBaseAddress,
   headers: { 'x-platform': 'Android', 'x-client': 'store' },
-  authorization: () => bearer() || 'TOKEN',
+  authorization: () => bearerAuthHeader() || 'TOKEN',
   timeoutMs: 15_000,
   child: () => AppState.instance.userId,
   renewLogin,
@@ -26,7 +26,7 @@ export const api = new ApiClient({
 export const formApi = new ApiClient({
   address: () => serverConfig.formApiBaseAddress,
   headers: { 'x-platform': 'android', 'x-client': 'tovrin-jw' },
-  authorization: bearer,
+  authorization: bearerAuthHeader,
   timeoutMs: 20_000,
   child: () => AppState.instance.userId,
   renewLogin,
@@ -35,7 +35,7 @@ export const formApi = new ApiClient({
   onFailure: logAndReportApiError,
 })
 
-function bearer(): string {
+function bearerAuthHeader(): string {
   const { accessToken } = AppState.instance
   return accessToken && `bearer ${accessToken}`
 }
@@ -59,9 +59,9 @@ function pendingRenewal(path: string): Promise<unknown> | undefined {
 async function renewLogin(path: string, ended: string): Promise<boolean> {
   if (path === renewalPath || !AppState.instance.refreshToken) return false
   // After a start without a network there is no access token yet.
-  const now = bearer()
+  const now = bearerAuthHeader()
   if (!now || now === ended) await renewSignIn()
-  return bearer() !== ended
+  return bearerAuthHeader() !== ended
 }
 
 /** Renews the sign-in with the child's refresh token. All who ask for that at the same time share one renewal. */
@@ -80,7 +80,7 @@ async function renewTokens(): Promise<void> {
   const refreshToken = await currentRefreshToken()
   if (AppState.instance.userId !== userId) return
   const { result } = await api.postQuiet(renewalPath, { refreshToken }, { result: renewedTokens })
-  if (result) await renewSession({ ...result, refreshToken: result.refreshToken || refreshToken })
+  if (result) await applyTokenPair({ ...result, refreshToken: result.refreshToken || refreshToken })
 }
 
 function onLoginEnded(): void {
@@ -91,7 +91,7 @@ function onLoginEnded(): void {
 
 const reportPath = '/v1/source/error'
 let lastFailure = ''
-let lastReport = ''
+let lastReportedError = ''
 
 /** Logs and reports a failure. One that repeats is reported once, and a failed report isn't reported. */
 function logAndReportApiError(error: ApiError): void {
@@ -105,7 +105,7 @@ function logAndReportApiError(error: ApiError): void {
 export async function reportClientError(problem: string): Promise<void> {
   const { appVersion, oaid, deviceModel: device, systemVersion: sysVersion } = environment
   const text = `userid:${AppState.instance.userId || ''},appVersion:${appVersion},${problem}`
-  if (text === lastReport) return
-  lastReport = text
+  if (text === lastReportedError) return
+  lastReportedError = text
   await mayFail(api.postQuiet(reportPath, { text, oaid, device, sysVersion }))
 }

@@ -24,10 +24,10 @@ const backend = await startBackend()
 afterAll(() => backend.stop())
 
 test('a hundred saves over a bad line: none is lost, and none counts twice', async () => {
-  buildSettings.apiAddress = backend.address
+  buildSettings.apiBaseAddress = backend.address
   const development = async (path: string, body: object) => {
     const headers = { 'Content-Type': 'application/json' }
-    const address = `${buildSettings.apiAddress}/dev/${path}`
+    const address = `${buildSettings.apiBaseAddress}/dev/${path}`
     return (await fetch(address, { method: 'POST', headers, body: JSON.stringify(body) })).json()
   }
   const { result: child } = await development('session', { phone: '13800009999', state: 'new' })

@@ -3,7 +3,7 @@ import { fingerprint } from '@/platform/fileCache'
 import { debugLog } from '@/platform/log'
 import { secrets } from '@/platform/secrets'
 import { untilPagesAreThere } from '../screens/arrivals'
-import type { ApiRequest } from './signedRequest'
+import type { ApiRequest } from './signRequest'
 
 const folder = 'answers/'
 

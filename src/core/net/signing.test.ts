@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import { expect, test } from 'vitest'
-import { type RequestBody, signatureHeaders, signedText } from './signing'
+import { buildRequestSignature, type RequestBody, signedText } from './signing'
 
 const stamp = { appVersion: '2.1.0_45', nn: 123, tt: 1_700_000_000_000 }
 const about = 'appVersion=2.1.0_45&nn=123&tt=1700000000000'
@@ -23,7 +23,7 @@ test.each<[string, RequestBody, string]>([
 
 test('the signature joins the text with the hashed key', () => {
   const md5 = (text: string) => createHash('md5').update(text).digest('hex')
-  expect(signatureHeaders({ a: '好' }, stamp, 'key')).toEqual({
+  expect(buildRequestSignature({ a: '好' }, stamp, 'key')).toEqual({
     appVersion: '2.1.0_45',
     nn: '123',
     tt: '1700000000000',

@@ -14,7 +14,7 @@ interface Stamp {
 }
 
 /** The headers by which the server sees that a request comes from the app and arrived as it was sent. */
-export function signatureHeaders(body: RequestBody, stamp: Stamp, key: string): Record<string, string> {
+export function buildRequestSignature(body: RequestBody, stamp: Stamp, key: string): Record<string, string> {
   const { appVersion, nn, tt } = stamp
   return { appVersion, nn: `${nn}`, tt: `${tt}`, sg: digest(`${signedText(body, stamp)}&${digest(key)}`) }
 }

@@ -1,6 +1,6 @@
 import { logFailure } from '@/platform/errors'
 import { debugLog } from '@/platform/log'
-import { awaitDownload, notices } from '../notices'
+import { notices, runWithLoadingOverlay } from '../notices'
 import { contentHashIn, downloadResource } from './downloadResource'
 import type { ResourceFileRecord } from './resourceTables'
 import { Semaphore } from './Semaphore'
@@ -19,7 +19,7 @@ export class BookResourceDownloader {
       if (await this.downloadOne(record)) notices.setLoadingProgress(++done / records.length)
       else debugLog('下载失败：：：：')
     }
-    await awaitDownload(Promise.all(records.map(record => semaphore.run(() => download(record)))))
+    await runWithLoadingOverlay(Promise.all(records.map(record => semaphore.run(() => download(record)))))
     return done === records.length
   }
 

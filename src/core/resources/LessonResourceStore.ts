@@ -1,7 +1,7 @@
 import { logFailure } from '@/platform/errors'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
-import { awaitDownload, notices } from '../notices'
+import { notices, runWithLoadingOverlay } from '../notices'
 import { AppState } from '../startup/AppState'
 import { serverConfig } from '../startup/serverConfig'
 import { appSubdirectory, fileNameOf } from './appFolders'
@@ -50,7 +50,7 @@ export class LessonResourceStore {
       last?.what === what && (last.isRunning || !isAwaited) ? last : this.begin(what, lessonId, mode, detail)
     if (!isAwaited) return loading.lesson
     loading.isAwaited = true
-    const lesson = await awaitDownload(loading.lesson)
+    const lesson = await runWithLoadingOverlay(loading.lesson)
     loading.isAwaited = false
     if (lesson) lessonAtHand.detail = lesson
     return lesson

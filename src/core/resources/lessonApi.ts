@@ -2,7 +2,7 @@ import { parse } from 'valibot'
 import { logFailure } from '@/platform/errors'
 import { files } from '@/platform/files'
 import { network } from '@/platform/network'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import type { ApiError } from '../net/ApiError'
 import { api } from '../net/api'
 import { outbox } from '../net/Outbox'
@@ -30,11 +30,11 @@ async function fetchLessonResourceList(lessonId: number, localVersion: number, l
 
 /** The version of a lesson on this device; -1 for one that was never complete here. */
 function readLessonVersion(lessonId: number): number {
-  return settings.getNumber(`lesson_version_${lessonId}`) ?? -1
+  return appSettings.getNumber(`lesson_version_${lessonId}`) ?? -1
 }
 
 export function saveLessonVersion(version: number, lessonId: number): void {
-  settings.set(`lesson_version_${lessonId}`, version)
+  appSettings.set(`lesson_version_${lessonId}`, version)
 }
 
 export function rememberLesson(lesson: LessonDetail, lessonId: number): void {

@@ -1,6 +1,6 @@
 import { keepScreenAwake } from '@/platform/display'
 import { debugLog, print } from '@/platform/log'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { isRecentTap, rememberTap } from '../events/guardedTap'
 import { UserAccount } from '../user/UserAccount'
 import { hostedPage } from './hostedPage'
@@ -32,7 +32,7 @@ export async function openGameHostPage(
     return undefined
   }
   const forget = rememberTap(`game ${path}`)
-  const volume = settings.getNumber('bg_volume') ?? 0.3
+  const volume = appSettings.getNumber('bg_volume') ?? 0.3
   const child = encodeURIComponent(JSON.stringify({ name, sex }))
   const withChild = `${query}${query ? '&' : ''}userinfo=${child}&bgVolume=${volume}`
   return pushGameHostPage(stack, { path, query: withChild, token }, next).finally(forget)

@@ -3,7 +3,7 @@ import { debugLog } from '@/platform/log'
 import { dialogueSoundPath } from '../resources/courseAssets'
 import { fetchNameVoiceList } from '../resources/nameVoices'
 import { ResourceCache } from '../resources/ResourceCache'
-import { loadRoles } from './roleTable'
+import { loadRoleTable } from './roleTable'
 
 /** The role that never calls anybody by name. */
 const nameless = 'davodi'
@@ -12,7 +12,7 @@ const timeoutMs = 5000
 
 /** Loads a child's new name as each role says it, one after the other, as nobody waits for them. */
 export async function preloadNameSounds(): Promise<void> {
-  for (const role of Object.keys(await loadRoles()))
+  for (const role of Object.keys(await loadRoleTable()))
     await ResourceCache.instance.lookupOrFetch(dialogueSoundPath(role, '<player>'))
 }
 

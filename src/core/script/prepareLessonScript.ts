@@ -2,7 +2,7 @@ import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
 import { isObject } from '../net/parseJson'
-import { awaitDownload, notices } from '../notices'
+import { notices, runWithLoadingOverlay } from '../notices'
 import {
   type BatchOptions,
   type CourseAssets,
@@ -102,7 +102,7 @@ async function prepareInSight(lesson: LessonToPrepare): Promise<Outcome | undefi
     notices.setLoadingProgress(fraction)
     lesson.onProgress?.(fraction)
   }
-  const outcome = await awaitDownload(prepare(lesson, show))
+  const outcome = await runWithLoadingOverlay(prepare(lesson, show))
   left = outcome === undefined
   if (outcome === 'unusable')
     notices.toast(lesson.isStory ? '这个故事暂时看不了，我们先往下学吧！' : '加载课程数据失败!没有可用的数据源')

@@ -23,7 +23,7 @@ const againMs = 10_000
 let table: Promise<Record<string, RoleConfig>> | undefined
 
 /** Who plays whom in the lessons. Read once; what couldn't be read is tried again for the next lesson. */
-export function loadRoles(): Promise<Record<string, RoleConfig>> {
+export function loadRoleTable(): Promise<Record<string, RoleConfig>> {
   table ??= readRoleTable()
   return table
 }
@@ -47,7 +47,7 @@ export function roleKeyOf(name: string): string {
 
 export async function roleConfig(name: string): Promise<RoleConfig> {
   const key = roleKeyOf(name)
-  const roles = await loadRoles()
+  const roles = await loadRoleTable()
   const found = roles[key]
   if (!found) debugLog(Object.keys(roles).length ? '角色配置为空 使用默认参数 :::' : '角色配置为空 ::::')
   return found ? { ...found, skin: found.skin || key } : { resdir: key, zoom: 0.5, skin: key }

@@ -1,7 +1,7 @@
 import { within } from '@/platform/clock'
 import { logFailure } from '@/platform/errors'
 import { secrets } from '@/platform/secrets'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { runGuardedTap } from '../events/guardedTap'
 import { ScreenState } from '../screens/ScreenState'
 import { runThenGoToOneKeyLogin } from './startAfterConsent'
@@ -15,13 +15,13 @@ const longestMs = 1000
  * before would ask again.
  */
 export function keepConsent(): void {
-  settings.set(acceptedAs, true)
+  appSettings.set(acceptedAs, true)
   secrets.set(acceptedAs, 'yes').catch(logFailure)
 }
 
 async function hasConsent(): Promise<boolean> {
   const kept = async () => (await secrets.get(acceptedAs).catch(logFailure)) !== undefined
-  return settings.getFlag(acceptedAs) ?? (await within(longestMs, kept())) ?? false
+  return appSettings.getFlag(acceptedAs) ?? (await within(longestMs, kept())) ?? false
 }
 
 /** The first page. A guardian has to agree once; until then nothing is sent anywhere. */

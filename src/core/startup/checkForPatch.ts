@@ -1,7 +1,7 @@
 import { patchUpdater } from '@/platform/app'
 import { clock, wait } from '@/platform/clock'
 import { print } from '@/platform/log'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { notices } from '../notices'
 import { untilAtHome } from '../routes/homes'
 import { environment } from './environment'
@@ -28,7 +28,7 @@ export function versionText(): string {
 }
 
 /** A parent who says no gets the newer version with the next start. */
-function offerRestart(): void {
+function showPatchInstalledPrompt(): void {
   const restart = async () => {
     if (!(await restartApp())) notices.toast('App已在另一个窗口打开，请先关闭那个窗口')
   }
@@ -37,7 +37,7 @@ function offerRestart(): void {
 
 async function check(): Promise<number> {
   print(`checkUpdate:: CurrentPatch:: ${await patchUpdater.current()}`)
-  const staging = environment.useStagingTrack || settings.getText('uptrack') === 'staging'
+  const staging = environment.useStagingTrack || appSettings.getText('uptrack') === 'staging'
   const track = staging ? 'staging' : 'stable'
   /** Shows what the updater does, but only to testers. */
   const tell = (text: string) => {
@@ -58,7 +58,7 @@ async function check(): Promise<number> {
     try {
       await patchUpdater.install(track)
       await wait(500)
-      void untilAtHome().then(offerRestart)
+      void untilAtHome().then(showPatchInstalledPrompt)
     } catch (error) {
       print(`update error: ${error}`)
       tell(`update error: ${error}`)

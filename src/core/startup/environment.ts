@@ -7,7 +7,7 @@ import { type DeviceInfo, device, type PackageInfo } from '@/platform/device'
 import { logFailure } from '@/platform/errors'
 import { hostChannel } from '@/platform/hostChannel'
 import { debugLog } from '@/platform/log'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { buildSettings } from '../buildSettings'
 import { isObject } from '../net/parseJson'
 
@@ -33,7 +33,8 @@ export const environment = {
 const channelsWithoutAnalytics = ['zyb_land_']
 
 /** True for devices that stand in a frame, or are a board on the wall. */
-export const isAlwaysLandscape = (): boolean => environment.channel === 'xiwo' || environment.channel.includes('_land_')
+export const isLandscapeOnlyChannel = (): boolean =>
+  environment.channel === 'xiwo' || environment.channel.includes('_land_')
 
 let packageInfo: Promise<PackageInfo> | undefined
 
@@ -50,7 +51,7 @@ export async function setUpEnvironment(): Promise<void> {
   await readAppVersion()
   await readDeviceInfo()
   debugLog(`getChannel:: ${environment.channel}`)
-  environment.useStagingTrack = settings.getText('uptrack') === 'staging'
+  environment.useStagingTrack = appSettings.getText('uptrack') === 'staging'
 }
 
 async function setUpNativeChannel(): Promise<true> {

@@ -1,7 +1,7 @@
 import { safeParse } from 'valibot'
 import { wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { inBackground } from '../net/ApiClient'
 import { api } from '../net/api'
 import { parseJson } from '../net/parseJson'
@@ -20,7 +20,7 @@ const keptAs = 'base_config'
  * was built with.
  */
 export async function fetchBaseConfig(): Promise<BaseConfig | undefined> {
-  const kept = safeParse(baseConfig, parseJson(settings.getText(keptAs) ?? ''))
+  const kept = safeParse(baseConfig, parseJson(appSettings.getText(keptAs) ?? ''))
   const answered = askUntilAnswered(!kept.success)
   if (!kept.success) return answered
   take(kept.output)
@@ -32,7 +32,7 @@ async function askUntilAnswered(isAwaited: boolean): ConfigAnswer {
     const config = await askForConfig()
     debugLog(`getBaseConfig: ${JSON.stringify(config)}`)
     if (config) {
-      settings.set(keptAs, JSON.stringify(config))
+      appSettings.set(keptAs, JSON.stringify(config))
       take(config)
       if (config.isForceUpdate)
         notices.toast('当前App版本过低,无法正常使用，请您更新到最新版本', { duration: 2000, onClose: openAppStore })

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { appProcess, patchUpdater } from '@/platform/app'
 import { setClock } from '@/platform/clock'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { provideNotices, type ToastOptions } from '../notices'
 import { mainRouter } from '../routes/mainRouter'
 import { checkForPatch } from './checkForPatch'
@@ -41,7 +41,7 @@ test('nothing is asked of any server before the guardian agrees; from then on th
   const next = new PrivacyGate()
   await next.start()
   expect(next.showAgreement).toBe(false)
-  settings.clear()
+  appSettings.clear()
 })
 
 test.each([

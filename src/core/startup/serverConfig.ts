@@ -11,7 +11,7 @@ export const serverConfig = {
   backupResourceHosts: [builtInHost],
   /** The host of courses and their words. */
   resourceSourceUrl: builtInHost,
-  formApiBaseAddress: buildSettings.formApiAddress,
+  formApiBaseAddress: buildSettings.formApiBaseAddress,
   /** The host of all other files: covers, cards, songs, films and posters. */
   baseUri: builtInHost,
   tvUrl: '',

@@ -107,10 +107,10 @@ export const forgetSavePoints = (notedAt: readonly number[]): Promise<void> =>
 export async function sendSavePointsAgain(): Promise<void> {
   const child = UserAccount.instance.latestId
   // Another child may sign in while they are sent.
-  for (const own of (await savePointsNote.read(child)) ?? []) if (!own.arrived) await postSavePoint(own, child)
+  for (const own of (await savePointsNote.read(child)) ?? []) if (!own.arrived) await postCourseProgress(own, child)
 }
 
-export async function postSavePoint(point: KeptSavePoint, child = UserAccount.instance.latestId): Promise<void> {
+export async function postCourseProgress(point: KeptSavePoint, child = UserAccount.instance.latestId): Promise<void> {
   const { courseId, stuCourseId, progressBar, place: progressJson } = point
   const body = { stuCourseId, courseId, isGame: false, progressBar, progressJson }
   try {

@@ -72,7 +72,7 @@ const courseOnTopOf = (known: { courseId: number }) =>
   )
 
 /** Asks for the current state of a course, in the background. */
-export async function fetchCourse(course: { courseId: number }, options: RequestOptions = {}) {
+export async function fetchCourseInfo(course: { courseId: number }, options: RequestOptions = {}) {
   const { courseId } = course
   const result = courseOnTopOf(course)
   const asked = api.get('/v1/stuLesson2/courseInfo', { courseId }, { ...options, ...inBackground, result })
@@ -82,7 +82,7 @@ export async function fetchCourse(course: { courseId: number }, options: Request
 
 /** The newest state of a course, asked from the server: an earlier answer would be older than the card that led to it. */
 export async function courseNow(course: CourseItem): Promise<CourseItem> {
-  const now = (await fetchCourse(course, { cache: 'refresh' }))?.result
+  const now = (await fetchCourseInfo(course, { cache: 'refresh' }))?.result
   return now ?? withStep(course, (await unsentSteps()).get(course.courseId))
 }
 

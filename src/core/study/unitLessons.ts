@@ -134,7 +134,7 @@ export function asPlayed(lesson: UnitLesson, playedLesson: LessonDetail | undefi
 }
 
 /** The lessons of a level, unit by unit, with how far the child is in each. */
-export async function fetchLessonProgress(levelId: number, options: RequestOptions = {}) {
+export async function requestLessonProgress(levelId: number, options: RequestOptions = {}) {
   const asked = api.get('/v1/lesson/lessonProgress', { levelId }, { ...options, result: filledListOf(unitLessonList) })
   const [reply, unsent] = await Promise.all([asked, unsentLessons()])
   const played = [lessonAtHand.detail, ...unsent]

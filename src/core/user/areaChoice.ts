@@ -20,7 +20,7 @@ export function loadStoredPackChoice(): void {
 }
 
 /** Stores the choice for the next start; a textbook only once one was chosen. */
-export function storePackChoice(): void {
+export function savePackSettings(): void {
   const { bookInfo, packTemplateId } = areaChoice
   if (Object.keys(bookInfo).length) childSettings.set('bookInfo', JSON.stringify(bookInfo))
   childSettings.set('packTemplateId', packTemplateId)

@@ -22,7 +22,7 @@ export async function loginWithPage(address: string, text: string, close: () => 
 
 /** True for a page of the service itself: only that can sign a child in. */
 export function isLoginPage(address: string): boolean {
-  const own = new URL(`${buildSettings.apiAddress}/v1/login/`, globalThis.location?.origin)
+  const own = new URL(`${buildSettings.apiBaseAddress}/v1/login/`, globalThis.location?.origin)
   try {
     return new URL(address).href.startsWith(own.href)
   } catch {

@@ -60,7 +60,7 @@ export async function enterTextbookArea(): Promise<boolean> {
 }
 
 /** Whether the child has been to the islands: until then, the button that leads there calls for a tap. */
-export const hasFoundIslands = (): boolean => childSettings.getFlag('daohangOnce') ?? false
+export const navigationGuideSeen = (): boolean => childSettings.getFlag('daohangOnce') ?? false
 
 /** Leads from any home back to the islands, where another area is chosen. */
 export async function openChoosePageAndMarkGuide(): Promise<void> {

@@ -1,5 +1,5 @@
 import { chatApp } from '@/platform/chatApp'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { notices } from '../notices'
 
 /** True where the device has the chat app; otherwise the parent is told so. */
@@ -13,9 +13,9 @@ const agreedKey = 'open_external_app'
 
 /** Asks before the app is left, until the answer was once yes. */
 async function confirmOpenExternalApp(): Promise<boolean> {
-  if (settings.getFlag(agreedKey)) return true
+  if (appSettings.getFlag(agreedKey)) return true
   const agreed = await notices.confirm('即将离开小团獭KIV,打开外部应用！')
-  if (agreed) settings.set(agreedKey, true)
+  if (agreed) appSettings.set(agreedKey, true)
   return agreed
 }
 

@@ -1,7 +1,7 @@
 import { boolean, number, object, safeParse } from 'valibot'
 import { files } from '@/platform/files'
 import { secrets } from '@/platform/secrets'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { parseJson } from '../net/parseJson'
 import { folderOfChild, notesOfChild } from './childFolder'
 
@@ -10,12 +10,12 @@ const removal = object({ id: number(), isGuest: boolean() })
 
 /** Notes which account is to be removed, before the server is asked: its answer may be lost on the way. */
 export function noteRemoval(id: number, isGuest: boolean): void {
-  settings.set(settingKey, JSON.stringify({ id, isGuest }))
+  appSettings.set(settingKey, JSON.stringify({ id, isGuest }))
 }
 
 /** The account stays: forgets that its removal was asked for. */
 export function forgetRemoval(): void {
-  settings.remove(settingKey)
+  appSettings.remove(settingKey)
 }
 
 /**
@@ -23,7 +23,7 @@ export function forgetRemoval(): void {
  * and so is now all that this device had of the child.
  */
 export async function finishRemoval(signedIn?: number): Promise<void> {
-  const found = safeParse(removal, parseJson(settings.getText(settingKey) ?? ''))
+  const found = safeParse(removal, parseJson(appSettings.getText(settingKey) ?? ''))
   if (found.success && found.output.id !== signedIn) {
     const { id, isGuest } = found.output
     await clearDeviceOf(id)
@@ -36,6 +36,6 @@ export async function finishRemoval(signedIn?: number): Promise<void> {
 export async function clearDeviceOf(id: number): Promise<void> {
   // The number of another child may begin with the same digits.
   const own = new RegExp(`^${id}(?!\\d)`)
-  for (const key of settings.keys()) if (own.test(key)) settings.remove(key)
+  for (const key of appSettings.keys()) if (own.test(key)) appSettings.remove(key)
   for (const folder of [folderOfChild(id), notesOfChild(id)]) await files.remove(folder)
 }

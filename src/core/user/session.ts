@@ -55,7 +55,7 @@ reaction(
  * After a restart, takes the new pair of tokens. The refresh token is stored before anybody uses the pair, since that
  * ends the old one.
  */
-export async function renewSession({ accessToken, refreshToken }: TokenPair): Promise<void> {
+export async function applyTokenPair({ accessToken, refreshToken }: TokenPair): Promise<void> {
   const { userId } = AppState.instance
   await keepSession(last => (last?.info.id === userId ? { ...last, refreshToken } : last))
   if (AppState.instance.userId === userId) {

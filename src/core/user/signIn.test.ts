@@ -45,7 +45,7 @@ const messages: string[] = []
 const backend = await startBackend({ log: line => log.push(line) })
 
 beforeAll(() => {
-  buildSettings.apiAddress = serverConfig.formApiBaseAddress = backend.address
+  buildSettings.apiBaseAddress = serverConfig.formApiBaseAddress = backend.address
   api.retryDelay = 1
   formApi.retryDelay = 1
 })
@@ -294,7 +294,7 @@ test('when the server ends the sign-in, the child is on the login page once, and
   await signInByPhone()
   const body = JSON.stringify({ id: AppState.instance.userId })
   const headers = { 'Content-Type': 'application/json' }
-  await fetch(`${buildSettings.apiAddress}/dev/signOut`, { method: 'POST', headers, body })
+  await fetch(`${buildSettings.apiBaseAddress}/dev/signOut`, { method: 'POST', headers, body })
   const go = vi.spyOn(mainRouter(), 'go')
   const removed = vi.spyOn(files, 'remove')
   const folder = childFolder('')

@@ -10,7 +10,7 @@ import { UserAccount } from './UserAccount'
 import { userInfo } from './UserInfo'
 
 beforeEach(() => {
-  buildSettings.apiAddress = 'https://api.test/edu'
+  buildSettings.apiBaseAddress = 'https://api.test/edu'
 })
 
 test.each([

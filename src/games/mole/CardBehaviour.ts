@@ -31,7 +31,7 @@ export class CardBehaviour {
   /** The hole that the mole has come out of: it doesn't fall back into that one. */
   private readonly home?: WhackHole
 
-  static by(mole: WhackCard, { type, duration }: Prop, meadow: Meadow): CardBehaviour | undefined {
+  static makeBehaviour(mole: WhackCard, { type, duration }: Prop, meadow: Meadow): CardBehaviour | undefined {
     return type === 'walk' || type === 'run' || type === 'fly'
       ? new CardBehaviour(type, mole, duration, meadow)
       : undefined
@@ -133,11 +133,11 @@ export class CardBehaviour {
     this.touching = this.touched()
     for (const other of this.touching) {
       if (this.mole.journey !== this) return
-      if (!before.includes(other)) this.meet(other)
+      if (!before.includes(other)) this.onCollisionStart(other)
     }
   }
 
-  private meet(other: WhackCard | WhackHole): void {
+  private onCollisionStart(other: WhackCard | WhackHole): void {
     const { mole, meadow, way, target } = this
     const isHole = 'row' in other
     const somebody = isHole ? other.mole : other
@@ -145,12 +145,12 @@ export class CardBehaviour {
       if (somebody) meadow.flownInto(somebody)
     } else if (way === 'run') {
       if (!somebody && isHole) {
-        mole.applyConfig(meadow.prop('handStand'), other)
+        mole.applyConfig(meadow.stateConfig('handStand'), other)
         return
       }
       for (const one of [mole, somebody]) {
         if (!one?.alive) continue
-        one.applyConfig(meadow.prop('dizziness'))
+        one.applyConfig(meadow.stateConfig('dizziness'))
         meadow.bumped(one)
       }
     } else if (isHole && target) {
@@ -180,7 +180,7 @@ export class CardBehaviour {
     mole.setState('idle')
     for (const other of this.touched()) {
       const somebody = 'row' in other ? other.mole : other
-      if (somebody) for (const one of [mole, somebody]) one.applyConfig(meadow.prop('dizziness'))
+      if (somebody) for (const one of [mole, somebody]) one.applyConfig(meadow.stateConfig('dizziness'))
       else if ('row' in other) mole.moveInto(other)
       return
     }

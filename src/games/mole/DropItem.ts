@@ -21,7 +21,7 @@ export class DropItem {
   private lain = 0
 
   /** Drops a prop where the mole was hit; it falls in an arc to one side. */
-  static near(prop: Prop, from: Point, hole?: WhackHole): DropItem {
+  static dropNear(prop: Prop, from: Point, hole?: WhackHole): DropItem {
     const side = clock.random() > 0.5 ? 1 : -1
     const x = from.x + ((clock.random() * holeSize.width) / 2 + 40) * side
     const tip = x + (dropSize / 2) * side

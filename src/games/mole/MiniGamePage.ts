@@ -168,8 +168,8 @@ export class MiniGamePage extends ScreenState {
 
   /** Sends the result of a round. Words that were hit wrong come back in the correction. */
   private settle(round: WhackGame, completed: boolean) {
-    const { score, bestCombo, words, skills } = round
-    const settlement = settleGame({ points: score, bestCombo, words, skills, completed }, this.signal)
+    const { score, bestCombo, words, skillCounts } = round
+    const settlement = settleGame({ points: score, bestCombo, words, skillCounts, completed }, this.signal)
     void formOutbox.keep({ ...this.deedOf(round), draft: this.draft, insists: true })
     this.draft = newId()
     return settlement

@@ -31,7 +31,7 @@ export interface Meadow {
   /** True where a mole that has looked out for long may duck, to come up elsewhere. */
   restless: boolean
   /** The prop of this type; undefined where the table of props lacks it. */
-  prop(type: string): Prop | undefined
+  stateConfig(type: string): Prop | undefined
   sound(name: string): void
   boom(at: Point): void
   /** Called when two moles have run into each other, or one into a hole. */
@@ -111,7 +111,7 @@ export class WhackCard {
     this.effect = effect
     this.seconds = effect.duration
     this.journey = undefined
-    const journey = CardBehaviour.by(this, effect, this.meadow)
+    const journey = CardBehaviour.makeBehaviour(this, effect, this.meadow)
     if (journey) {
       this.journey = journey
       if (!journey.begin()) this.journey = undefined
@@ -212,7 +212,7 @@ export class WhackCard {
       case 'explode':
         meadow.sound('sfx_bomb_explode.mp3')
         meadow.boom(this.feet)
-        this.applyConfig(meadow.prop('dizziness'))
+        this.applyConfig(meadow.stateConfig('dizziness'))
         break
     }
   }
@@ -253,7 +253,7 @@ export class WhackCard {
         break
       case 'dizziness':
         if (this.hole) this.setState('idle')
-        else this.applyConfig(this.meadow.prop('walk'))
+        else this.applyConfig(this.meadow.stateConfig('walk'))
         break
       case 'handStand':
         this.setState('idle')

@@ -51,7 +51,7 @@ interface Answer {
 export class WhackGame implements Meadow {
   readonly yard = new Yard()
   readonly boards = new WhackHud()
-  readonly skills = new SkillCounts()
+  readonly skillCounts = new SkillCounts()
   moles: readonly WhackCard[] = []
   drops: readonly DropItem[] = []
   answers: Answer[] = []
@@ -78,7 +78,7 @@ export class WhackGame implements Meadow {
     private readonly courseId: number,
     private readonly ended: () => void,
   ) {
-    this.asker = new Asker(game, config, () => this.clearMeadow())
+    this.asker = new Asker(game, config, () => this.killAll())
     this.boards.seconds = config.time_limit
     this.yard.setHoles(fewestHoles)
   }
@@ -185,7 +185,7 @@ export class WhackGame implements Meadow {
     this.sound('sfx_hit_wrong.mp3')
     this.combo = 0
     this.showCombo()
-    this.clearMeadow()
+    this.killAll()
     this.asker.giveUp()
     this.setHoleLevel(0)
     this.nextQuestion()
@@ -194,7 +194,7 @@ export class WhackGame implements Meadow {
   private countAnswer({ entry }: QuestionItem, right: boolean): void {
     const { courseId } = this
     for (const skillType of this.asker.skills) {
-      this.skills.countSkill(skillType, right)
+      this.skillCounts.countSkill(skillType, right)
       const found = this.answers.find(answer => answer.testPoint === entry.text && answer.skillType === skillType)
       const answer = found ?? { testPoint: entry.text, skillType, courseId, correct: 0, wrong: 0 }
       if (!found) this.answers.push(answer)
@@ -222,12 +222,12 @@ export class WhackGame implements Meadow {
     this.isAsked = true
     this.sound('sfx_question.mp3')
     this.boards.prompt = this.asker.promptFor(current, name => this.view.hasPicture(name))
-    this.fillUp()
+    this.spawnCards()
     if (this.boards.prompt.voice) this.playFlashcardSound()
   }
 
   /** Lets moles come up until there are as many as the level asks for; one of them has what is wanted. */
-  private fillUp(): void {
+  private spawnCards(): void {
     if (!this.current || !this.isAsked) return
     const up = this.moles.filter(({ alive }) => alive)
     const missing = Math.min(this.level + fewestMoles, mostMoles) - up.length
@@ -263,7 +263,7 @@ export class WhackGame implements Meadow {
     if (this.current) this.view.say(this.current.entry.text)
   }
 
-  private clearMeadow(): void {
+  private killAll(): void {
     for (const mole of this.moles) mole.setState('die')
   }
 
@@ -276,7 +276,7 @@ export class WhackGame implements Meadow {
 
   private drop(prop: Prop, from: Point, { hole }: WhackCard): void {
     this.sound('sfx_item_drop.mp3')
-    this.drops = [...this.drops, DropItem.near(prop, from, hole)]
+    this.drops = [...this.drops, DropItem.dropNear(prop, from, hole)]
   }
 
   private pickUp(drop: DropItem): void {
@@ -303,7 +303,7 @@ export class WhackGame implements Meadow {
     return this.level > 0 && !this.moles.some(({ state }) => comingAndGoing.includes(state))
   }
 
-  prop(type: string): Prop | undefined {
+  stateConfig(type: string): Prop | undefined {
     return this.table.find(each => each.type === type)
   }
 
@@ -328,7 +328,7 @@ export class WhackGame implements Meadow {
     this.rightHit(mole, 2 * Math.trunc(mole.scoreRatio * points), 0)
     const left = { dizziness: 'explode', protect: 'protect', freeze: 'freeze', lightning: 'lightning' }
     const prop = Object.entries(left).find(([state]) => state === mole.state)?.[1]
-    const found = prop && this.prop(prop)
+    const found = prop && this.stateConfig(prop)
     if (found) this.drop(found, mole.feet, mole)
     if (!this.isAsked || !this.current?.fits(mole.piece)) return
     const at = mole.feet
@@ -355,7 +355,7 @@ export class WhackGame implements Meadow {
     if (!left.length) return
     this.moles = this.moles.filter(({ gone }) => !gone)
     for (const { piece } of left) piece.dealt = false
-    this.fillUp()
+    this.spawnCards()
   }
 
   private showTime(seconds: number): void {

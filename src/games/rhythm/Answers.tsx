@@ -42,7 +42,7 @@ function showBeat(game: BeatWordsGame, element: HTMLElement | null): (() => void
 export const Answers = observer(({ game }: GameProps) => {
   const { choices, speaking, phase, practice } = game
   const judging = phase === 'check' && !practice
-  const hinted = practice ? practice.step < 3 : game.score.level === 1
+  const hinted = practice ? practice.step < 3 : game.score.rhythmLevel === 1
   return (
     <>
       {choices.length > 0 && (

@@ -2,14 +2,14 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { pageArrives } from '@/core/screens/arrivals'
 import { observed } from '@/core/screens/ScreenState'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { BeatWordsGame } from './BeatWordsGame'
 
 const card = { change: async () => {}, play: async () => {}, putAway: vi.fn(async () => {}) }
 vi.mock('./RhythmScene', () => ({
   RhythmScene: class {
     card = Promise.resolve(card)
-    praise() {}
+    playFeedback() {}
     dispose() {}
   },
 }))
@@ -27,7 +27,7 @@ afterEach(() => void vi.useRealTimers())
 
 test('three, two, one is counted once the child sees the page', async () => {
   vi.useFakeTimers()
-  settings.set('bw-model', 'normal')
+  appSettings.set('bw-model', 'normal')
   const isThere = pageArrives()
   const game = observed(
     new BeatWordsGame({ data: { roundNumber: 2, stages: [] }, sessionType: 'review', music: '', totalTime: 0 }),
@@ -46,7 +46,7 @@ test.each([
   ['never', 'gameOver', 0],
 ])('no word is asked about without its picture: it comes %s', async (name, phase, choices) => {
   vi.useFakeTimers()
-  settings.set('bw-model', 'normal')
+  appSettings.set('bw-model', 'normal')
   const word = (image: string) => ({ uuid: image, wordMetadata: { basic_info: { word: image, image } } })
   const stages = [{ type: 'check', scripts: [word(`first ${name}`), word(`second ${name}`)] }]
   kept = /second/
@@ -73,7 +73,7 @@ test.each([
 
 test('whoever leaves a game has the line to itself: no more of its pictures are asked for', async () => {
   vi.useFakeTimers()
-  settings.set('bw-model', 'normal')
+  appSettings.set('bw-model', 'normal')
   const word = (image: string) => ({ uuid: image, wordMetadata: { basic_info: { word: image, image } } })
   const stages = [{ type: 'check', scripts: [word('left one'), word('left two')] }]
   const game = observed(

@@ -13,7 +13,7 @@ import { keepScreenAwake } from '@/platform/display'
 import { reportUncaught } from '@/platform/errors'
 import { watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { vibrateDevice } from '@/platform/vibration'
 import type { GameSubject, Round } from '@/words'
 import { countDown } from '../countDown'
@@ -106,7 +106,7 @@ export class BeatWordsGame extends ScreenState {
   private touched?: (touch: ChoiceTouch) => void
   /** Resolves once the music plays, or couldn't be loaded. */
   private music = Promise.resolve()
-  private playMs = 0
+  private playTimeMs = 0
   private roundMs = 0
   private left = false
 
@@ -125,7 +125,7 @@ export class BeatWordsGame extends ScreenState {
     this.music = this.audio.playBgm(this.args.music, 0)
     const files = this.holding(this.reports.files)
     void untilPagesAreThere().then(() => files.preload(this.reports.items))
-    const stored = settings.getText('bw-model')
+    const stored = appSettings.getText('bw-model')
     if (stored) await this.setMode(stored === 'rhythm' ? 'rhythm' : 'normal')
     else this.choosingMode = true
   }
@@ -212,15 +212,15 @@ export class BeatWordsGame extends ScreenState {
 
   private readonly tick = (milliseconds: number): void => {
     if (this.phase === 'guide' || this.phase === 'countDown' || this.phase === 'gameOver' || this.practice) return
-    this.playMs += milliseconds
+    this.playTimeMs += milliseconds
     this.roundMs += milliseconds
     const { totalTime } = this.args
-    if (totalTime > 0 && this.playMs > totalTime) {
+    if (totalTime > 0 && this.playTimeMs > totalTime) {
       void this.gameEnd('completed')
       return
     }
     if (this.roundMs > breakAfterMs && this.hasBreaks)
-      void this.gameEnd(totalTime > 0 && totalTime - this.playMs < restMs ? 'completed' : 'stage')
+      void this.gameEnd(totalTime > 0 && totalTime - this.playTimeMs < restMs ? 'completed' : 'stage')
   }
 
   private get hasBreaks(): boolean {
@@ -235,19 +235,19 @@ export class BeatWordsGame extends ScreenState {
   get wayDone(): number | undefined {
     const { totalTime } = this.args
     const toBreak = this.hasBreaks ? this.roundMs / breakAfterMs : 0
-    const toEnd = totalTime > 0 ? this.playMs / totalTime : 0
+    const toEnd = totalTime > 0 ? this.playTimeMs / totalTime : 0
     return this.hasBreaks || totalTime > 0 ? Math.floor(100 * Math.max(toBreak, toEnd)) / 100 : undefined
   }
 
   // The beat
 
   msToNextBeat(time: number, interval = beatMs): number {
-    const delay = settings.getNumber('bw-delay') ?? 0
+    const delay = appSettings.getNumber('bw-delay') ?? 0
     return msToNextBeat(this.audio.bgmHeardAt(time) * 1000 - delay, interval)
   }
 
   isOnBeat(time: number): boolean {
-    return this.mode === 'rhythm' && isOnBeat(this.msToNextBeat(time), this.score.level)
+    return this.mode === 'rhythm' && isOnBeat(this.msToNextBeat(time), this.score.rhythmLevel)
   }
 
   /** Sets the volume of the music. It always plays, as the game's clock, but is heard in the rhythm mode alone. */
@@ -285,7 +285,7 @@ export class BeatWordsGame extends ScreenState {
       vibrateDevice(200)
       void this.burst.replayOnce()
     }
-    void this.scene.praise(how, at)
+    void this.scene.playFeedback(how, at)
     const sound = how === 'miss' ? 'deng' : how
     this.clock.after(300, () => this.audio.playSfx(`games/sfx/${sound}.mp3`))
   }
@@ -328,9 +328,9 @@ export class BeatWordsGame extends ScreenState {
       return
     }
     this.mode = mode
-    settings.set('bw-model', mode)
+    appSettings.set('bw-model', mode)
     this.applyModeVolume(1)
-    if (mode === 'rhythm' && (settings.getFlag('first-bw') ?? true)) await this.startGuide()
+    if (mode === 'rhythm' && (appSettings.getFlag('first-bw') ?? true)) await this.startGuide()
     if (this.phase !== 'guide') return
     await this.countDown()
     await this.play()
@@ -409,7 +409,7 @@ export class BeatWordsGame extends ScreenState {
   private continueAfterRound(): void {
     this.result = undefined
     this.applyModeVolume(1)
-    this.score.reset()
+    this.score.resetRoundCounters()
     this.roundMs = 0
     this.phase = 'guide'
     void this.play()

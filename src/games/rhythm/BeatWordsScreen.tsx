@@ -55,7 +55,7 @@ const BeatWordsHud = observer(({ game }: GameProps) => {
   // During the countdown, the mode can't be changed.
   const changes = !practice && phase !== 'countDown'
   const element = useRef<HTMLDivElement>(null)
-  useBounce(element, `lantern_${score.level}`, score.level)
+  useBounce(element, `lantern_${score.rhythmLevel}`, score.rhythmLevel)
   useBounce(element, 'points', score.points)
   useBounce(element, 'combo', score.combo)
   return (
@@ -72,7 +72,7 @@ const BeatWordsHud = observer(({ game }: GameProps) => {
           way: changes && phase !== 'guide' && wayDone !== undefined,
           points_board: phase === 'challenge' && !practice,
           combo_row: rhythm && !practice,
-          ...byName(lanterns, lantern => [`lantern_${lantern}`, lantern <= score.level]),
+          ...byName(lanterns, lantern => [`lantern_${lantern}`, lantern <= score.rhythmLevel]),
         }}
         progress={{ way_done: wayDone }}
         taps={{ pause: game.pauseGame, mode: game.openModes, guide: game.startGuide }}
@@ -163,9 +163,9 @@ const Questions = observer(({ game }: GameProps) => {
       title={title}
       result={figures}
       isComing={isComing}
-      left={left?.label}
+      leftText={left?.label}
       onLeft={left?.act}
-      right={right.label}
+      rightText={right.label}
       onRight={right.act}
     />
   )

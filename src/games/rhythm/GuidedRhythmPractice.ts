@@ -5,7 +5,7 @@ import { readAssetJson } from '@/core/resources/ResourceCache'
 import { SkeletonPlayer } from '@/media/animation'
 import { shuffled, wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import type { BeatWordsGame, ChoiceTouch } from './BeatWordsGame'
 import { beatMs, hiddenDelay, lateness } from './beat'
 import { askingOf, type GameItem, itemsOf } from './gameItems'
@@ -55,7 +55,7 @@ export class GuidedRhythmPractice {
 
   /** Plays the practice. Done when the child has come to its end, or left it. */
   async run(): Promise<void> {
-    settings.set('first-bw', false)
+    appSettings.set('first-bw', false)
     void this.steps().then(this.finish)
     await this.over
     this.stick.dispose()
@@ -92,9 +92,9 @@ export class GuidedRhythmPractice {
     await this.turn.until(this.enter(4))
     await this.answerQuestions(await questions)
     await this.ask('end')
-    if (!settings.getFlag('guide-enter-bw')) return
+    if (!appSettings.getFlag('guide-enter-bw')) return
     trackAnalyticsEvent('beatwords_first_mid_complete_click')
-    settings.remove('guide-enter-bw')
+    appSettings.remove('guide-enter-bw')
   }
 
   private ask(what: Asks): Promise<boolean> {
@@ -143,7 +143,7 @@ export class GuidedRhythmPractice {
   private async hitBeats(): Promise<void> {
     const { game, turn } = this
     const late: number[] = []
-    if (this.step === 3) settings.remove('bw-delay')
+    if (this.step === 3) appSettings.remove('bw-delay')
     while (this.count < hits) {
       const touch = await turn.until(game.waitForTouch())
       late.push(lateness(game.msToNextBeat(touch.time)))
@@ -151,7 +151,7 @@ export class GuidedRhythmPractice {
       else game.praise(touch, 'miss')
       const delay = this.step === 3 ? hiddenDelay(late) : 0
       if (!delay) continue
-      settings.set('bw-delay', Math.round((settings.getNumber('bw-delay') ?? 0) + delay))
+      appSettings.set('bw-delay', Math.round((appSettings.getNumber('bw-delay') ?? 0) + delay))
       late.length = 0
     }
     await turn.wait(500)

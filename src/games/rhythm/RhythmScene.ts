@@ -46,7 +46,7 @@ export class RhythmScene {
   }
 
   /** Shows the praise at a place of the window, at whose edge the game may not begin. */
-  async praise(how: Praise, at: { x: number; y: number }): Promise<void> {
+  async playFeedback(how: Praise, at: { x: number; y: number }): Promise<void> {
     const words = await stageFigure(this.clock, 'feedback', { scale: 0.8 })
     const { left = 0, top = 0 } = this.element?.getBoundingClientRect() ?? {}
     words.position.copyFrom(this.scene.toLocal({ x: at.x - left, y: at.y - top }))

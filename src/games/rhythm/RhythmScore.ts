@@ -8,12 +8,12 @@ const streak = 5
 /** The results of a round so far. `level` also decides how exactly the beat must be hit. */
 export class RhythmScore {
   /** How many of the five lanterns burn. */
-  level = 1
+  rhythmLevel = 1
   combo = 0
   bestCombo = 0
   points = 0
   words = 0
-  skills = new SkillCounts()
+  skillCounts = new SkillCounts()
   private offBeat = 0
 
   constructor() {
@@ -24,13 +24,13 @@ export class RhythmScore {
     this.combo++
     this.bestCombo = Math.max(this.bestCombo, this.combo)
     this.offBeat = 0
-    if (this.combo % streak === 0) this.level = Math.min(this.level + 1, hardest)
+    if (this.combo % streak === 0) this.rhythmLevel = Math.min(this.rhythmLevel + 1, hardest)
   }
 
   registerNonPerfect(): void {
     this.combo = 0
     this.offBeat++
-    if (this.offBeat % streak === 0) this.level = Math.max(this.level - 1, 1)
+    if (this.offBeat % streak === 0) this.rhythmLevel = Math.max(this.rhythmLevel - 1, 1)
   }
 
   addScore(): void {
@@ -41,7 +41,7 @@ export class RhythmScore {
     this.words += text.trim().split(' ').length
   }
 
-  reset(): void {
+  resetRoundCounters(): void {
     Object.assign(this, new RhythmScore())
   }
 }

@@ -52,7 +52,10 @@ export class WordCard extends Container {
   async change({ texts = [], marked, picture, above = '', caption = '' }: CardContent): Promise<void> {
     await this.drop()
     const size = picture ? 'card_s' : chooseSkin(texts)
-    const [drawing] = await Promise.all([picture ? cardPicture(picture) : undefined, this.showAbove(above, caption)])
+    const [drawing] = await Promise.all([
+      picture ? cardPicture(picture) : undefined,
+      this.showImageAbove(above, caption),
+    ])
     const painter: RegionPainter = drawing ? pictureInRegion(drawing) : cardPainter(texts, marked)
     await this.figure.repaintRegions({ [size]: painter })
     drawing?.close()
@@ -62,7 +65,7 @@ export class WordCard extends Container {
 
   /** Takes the card away while nothing is asked. */
   async putAway(): Promise<void> {
-    await Promise.all([this.drop(), this.showAbove('', '')])
+    await Promise.all([this.drop(), this.showImageAbove('', '')])
   }
 
   private async drop(): Promise<void> {
@@ -71,7 +74,7 @@ export class WordCard extends Container {
     void this.play('2-3', true)
   }
 
-  private async showAbove(picture: string, caption: string): Promise<void> {
+  private async showImageAbove(picture: string, caption: string): Promise<void> {
     const { above, figure } = this
     if (this.aboveShown) await above.playAnimation('out')
     const drawing = picture ? await cardPicture(picture) : undefined

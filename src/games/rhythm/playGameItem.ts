@@ -66,7 +66,7 @@ async function showFlowItem(game: BeatWordsGame, turn: Turn, item: Of<'flow'>, r
     const touch = await askAloud(game, turn, en, [{ index: 1, text: '' }])
     judgeBeat(game, touch)
     game.score.addWordCount(en)
-    game.score.skills.countSkill('Reading', true)
+    game.score.skillCounts.countSkill('Reading', true)
     if (example === item.examples.at(-1)) reports.recordWordResult(item, 1, turn.timeSpent)
     await turn.wait(600)
   }
@@ -83,7 +83,7 @@ async function showCheckItem(game: BeatWordsGame, turn: Turn, item: Of<'check'>,
   const touch = await waitReminding(game, turn, choices, thinkingMs, () => card.play('timeout'))
   reports.recordWordResult(item, touch.index, turn.timeSpent)
   game.score.addWordCount(item.word)
-  game.score.skills.countSkill('Reading', true)
+  game.score.skillCounts.countSkill('Reading', true)
   judgeBeat(game, touch)
   await turn.wait(900)
   game.clearChoices()
@@ -126,7 +126,7 @@ async function nextChallenge(
     debugLog(`超过点${beatMs - next},下一个点  ${next}`)
     reports.recordWordResult(item, right, turn.timeSpent, skill)
     game.score.addWordCount(answer)
-    if (skill) game.score.skills.countSkill(skill, right)
+    if (skill) game.score.skillCounts.countSkill(skill, right)
     const onBeat = right && game.isOnBeat(touch.time)
     if (onBeat) game.score.registerPerfect()
     else game.score.registerNonPerfect()
@@ -224,7 +224,7 @@ async function playSpeaking(
   if (reason && reason !== 'silent') return
   const right = score > 6
   reports.recordWordResult(item, right, turn.timeSpent, 'Speaking')
-  game.score.skills.countSkill('Speaking', right)
+  game.score.skillCounts.countSkill('Speaking', right)
   const onBeat = right && heard.onBeat
   if (onBeat) game.score.registerPerfect()
   await tellResult(game, turn, touch, right, onBeat)

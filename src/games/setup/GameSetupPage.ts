@@ -19,7 +19,7 @@ export class GameSetupPage extends ScreenState {
     greetOnce('storeGuideStep', 'music/guide/08-A.mp3')
   }
 
-  show(tab: GameSetupPage['tab']): void {
+  selectGameSetupTab(tab: GameSetupPage['tab']): void {
     this.tab = tab
     this.music.preview.dispose()
   }

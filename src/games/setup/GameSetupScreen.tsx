@@ -28,8 +28,8 @@ export default screen(GameSetupPage, ({ state }) => {
       taps={{
         btn_back: () => popCurrentPage(),
         frame_1171276470: music.toggleRandom,
-        frame_1171279235: () => state.show('music'),
-        frame_1171279236: () => state.show('partners'),
+        frame_1171279235: () => state.selectGameSetupTab('music'),
+        frame_1171279236: () => state.selectGameSetupTab('partners'),
       }}
     />
   )

@@ -1,7 +1,7 @@
 import { screen } from '@/core/screens/screen'
 import { byName, LayoutScreen, RadarChartView } from '@/layout'
 import { AssessmentReportPage } from './AssessmentReportPage'
-import { dimensionsOf, evaluationOf, passRate, reportTitle } from './reportRules'
+import { dimensionScores, evaluationOf, passRate, reportTitle } from './reportRules'
 
 const numbers = [1, 2, 3, 4, 5, 6, 7] as const
 const dimensions = [1, 2, 3, 4, 5] as const
@@ -10,7 +10,7 @@ const green = ['#a5cf4a99', '#74ad0999']
 
 export default screen(AssessmentReportPage, ({ state }) => {
   const { item, about, report } = state
-  const scores = dimensionsOf(report)
+  const scores = dimensionScores(report)
   const sentence = (number: number) => about?.sentence[number - 1] ?? ''
   return (
     <LayoutScreen

@@ -2,7 +2,7 @@ import { bandTitle } from '@/core/study/levels'
 import type { SpeechReport } from './reportApi'
 
 /** The five scores, in the order of the web: 发音, 单词, 节奏, 完整, 流利. */
-export const dimensionsOf = (report: SpeechReport): number[] => [
+export const dimensionScores = (report: SpeechReport): number[] => [
   report.argPronunciation,
   report.argWordScore,
   report.argSenseOfRhythm,
@@ -17,7 +17,7 @@ const unclear = '发音含糊，混淆严重，错过敏感期后矫正成本极
 
 export function evaluationOf(report: SpeechReport): string {
   const { argPronunciation: pronunciation, argIntegrity: integrity } = report
-  const scores = dimensionsOf(report)
+  const scores = dimensionScores(report)
   if (scores.every(isStrongScore) && pronunciation >= 80 && integrity >= 80)
     return '发音饱满，连读弱读自然，具备母语韵律感'
   if (isWeakScore(pronunciation) || isWeakScore(integrity) || scores.filter(isWeakScore).length > 1) return unclear

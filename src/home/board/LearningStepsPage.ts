@@ -6,7 +6,7 @@ import { mainRouter, popCurrentPage, pushRouteByName } from '@/core/routes/mainR
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, courseNow, fetchWeakPoints } from '@/core/study/studyApi'
 import { startCourse, startScriptActivity } from '@/lesson'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 import { Refusal } from '@/ui/motion/Refusal'
 import { showToast } from '@/ui/toasts/toasts'
@@ -68,7 +68,7 @@ export class LearningStepsPage extends ScreenState {
 
   /** Notes, for the statistics, that the guide has led the child to its words or its lesson. */
   private noteGuide(): void {
-    if (this.guided) settings.set(this.guided === 'words' ? 'guide-enter-bw' : 'guide-enter-course', true)
+    if (this.guided) appSettings.set(this.guided === 'words' ? 'guide-enter-bw' : 'guide-enter-course', true)
   }
 
   private async loadWeakPoints(): Promise<void> {
@@ -86,7 +86,7 @@ export class LearningStepsPage extends ScreenState {
   async openCoreLesson(): Promise<void> {
     const { course } = this
     if (!this.wordsDone) {
-      this.refusal.say('lesson', lockReason(course))
+      this.refusal.markInvalid('lesson', lockReason(course))
       showToast('请先完成单词热身才能学习哦！')
       return
     }

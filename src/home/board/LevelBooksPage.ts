@@ -19,7 +19,7 @@ const guided = ['item0', 'item0_of_three', 'frame_427320225']
 interface Board {
   sheets: BoardItem[][]
   /** The number of the sheet in sight. */
-  sheet: number
+  pageIndex: number
 }
 
 const currentSheet = (sheets: readonly BoardItem[][]) =>
@@ -31,32 +31,32 @@ const currentSheet = (sheets: readonly BoardItem[][]) =>
 /** The courses of a level, pinned on a board sheet by sheet. */
 export class LevelBooksPage extends ScreenState {
   /** The level in sight, 1 to 17: beginners' levels have no board. */
-  level = studyState.planIsAdvanced ? studyState.planLevel : 1
+  shownLevel = studyState.planIsAdvanced ? studyState.planLevel : 1
   /** The next level, while its cards are being drawn; then it becomes `level`. */
-  nextLevel = this.level
+  nextLevel = this.shownLevel
   private readonly boards = new Map<number, Board>()
-  choosing = false
+  chooserOpen = false
   /** The level that the child has just chosen, until its courses are there. */
-  chosen?: number
+  highlightedLevel?: number
   step = guideStep('levelSelectGuideStep')
   readonly refusal = new Refusal(this)
   /** The level where the child learns. */
-  ownLevel = this.level
+  currentLevel = this.shownLevel
 
   override async load(): Promise<void> {
-    this.take(this.level, await this.need(fetchLevelCourseList(this.level)))
+    this.take(this.shownLevel, await this.need(fetchLevelCourseList(this.shownLevel)))
   }
 
   boardOf(level: number): Board {
-    return this.boards.get(level) ?? { sheets: [], sheet: 0 }
+    return this.boards.get(level) ?? { sheets: [], pageIndex: 0 }
   }
 
   get sheets(): BoardItem[][] {
-    return this.boardOf(this.level).sheets
+    return this.boardOf(this.shownLevel).sheets
   }
 
-  get sheet(): number {
-    return this.boardOf(this.level).sheet
+  get pageIndex(): number {
+    return this.boardOf(this.shownLevel).pageIndex
   }
 
   override start(): void {
@@ -73,21 +73,24 @@ export class LevelBooksPage extends ScreenState {
   }
 
   override back(): boolean {
-    const { choosing } = this
-    this.choosing = false
-    return choosing
+    const { chooserOpen } = this
+    this.chooserOpen = false
+    return chooserOpen
   }
 
   /** Keeps the courses of a level. Without a `sheet`, the sheet with the child's current course opens. */
   private take(level: number, items: readonly BoardItem[], sheet?: number): void {
     debugLog(`checkBooksInfo ${JSON.stringify(items)} checkBooksInfo`)
     const sheets = sheetsOf(items)
-    this.boards.set(level, { sheets, sheet: Math.max(0, Math.min(sheet ?? currentSheet(sheets), sheets.length - 1)) })
-    if (items.some(({ isStudying }) => isStudying === 'Y')) this.ownLevel = level
+    this.boards.set(level, {
+      sheets,
+      pageIndex: Math.max(0, Math.min(sheet ?? currentSheet(sheets), sheets.length - 1)),
+    })
+    if (items.some(({ isStudying }) => isStudying === 'Y')) this.currentLevel = level
   }
 
-  turnTo(sheet: number): void {
-    if (this.sheets[sheet]) this.boards.set(this.level, { sheets: this.sheets, sheet })
+  turnTo(pageIndex: number): void {
+    if (this.sheets[pageIndex]) this.boards.set(this.shownLevel, { sheets: this.sheets, pageIndex })
   }
 
   /** Loads another level; the old one stays in sight until the new one is there. */
@@ -102,40 +105,40 @@ export class LevelBooksPage extends ScreenState {
 
   levelIsThere(level: number): void {
     debugLog('load book done')
-    this.level = level
+    this.shownLevel = level
   }
 
   async backToCurrent(): Promise<void> {
     debugLog('flipPagetoCurrent')
-    if (this.level === this.ownLevel) this.turnTo(currentSheet(this.sheets))
-    else await this.loadBooks(this.ownLevel)
+    if (this.shownLevel === this.currentLevel) this.turnTo(currentSheet(this.sheets))
+    else await this.loadBooks(this.currentLevel)
   }
 
   openChooser(): void {
-    this.choosing = true
+    this.chooserOpen = true
     // This button is the one that Moq has just explained.
     if (this.step === 1) this.passGuide()
   }
 
   closeChooser(): void {
-    this.choosing = false
+    this.chooserOpen = false
   }
 
   /** Loads the chosen level a moment later, so that the child sees which one it has tapped. */
   chooseLevel(level: number): void {
-    if (this.chosen) return
-    this.chosen = level
+    if (this.highlightedLevel) return
+    this.highlightedLevel = level
     this.after(500, () => {
-      this.choosing = false
-      this.chosen = undefined
+      this.chooserOpen = false
+      this.highlightedLevel = undefined
       void this.loadBooks(level)
     })
   }
 
-  async openCard(item: BoardItem): Promise<void> {
+  async onCardTap(item: BoardItem): Promise<void> {
     const course = courseOf(item)
     if (isLocked(course)) {
-      this.refusal.say(item.courseId, lockReason(course))
+      this.refusal.markInvalid(item.courseId, lockReason(course))
       showToast('该课程尚未解锁。请先完成之前的学习任务。')
       return
     }
@@ -144,10 +147,10 @@ export class LevelBooksPage extends ScreenState {
     } else if (item.type === 'review') {
       await this.own(startReviewOrTest(course))
     } else if (item.type === 'quiz') {
-      const isLast = this.sheet === this.sheets.length - 1
+      const isLast = this.pageIndex === this.sheets.length - 1
       const passed = (await this.own(startReviewOrTest(course))) === true
       // The last test of a level leads on to the next one.
-      if (passed && isLast && this.level < lastBoardLevel) return this.loadBooks(this.level + 1)
+      if (passed && isLast && this.shownLevel < lastBoardLevel) return this.loadBooks(this.shownLevel + 1)
     } else {
       return
     }
@@ -156,8 +159,8 @@ export class LevelBooksPage extends ScreenState {
 
   /** Loads the courses of the level again; the sheet in sight stays. */
   private async reload(): Promise<void> {
-    const { level } = this
-    const items = (await this.ask(fetchLevelCourseList(level, freshOrNothing)))?.result
-    if (items) this.take(level, items, this.boardOf(level).sheet)
+    const { shownLevel } = this
+    const items = (await this.ask(fetchLevelCourseList(shownLevel, freshOrNothing)))?.result
+    if (items) this.take(shownLevel, items, this.boardOf(shownLevel).pageIndex)
   }
 }

@@ -22,10 +22,10 @@ const levels = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17] as co
 const aboutCards = { description: '点击课程卡片，可以开始这节核心课程的学习哦！', type: 5, say: 'music/guide/04-A.mp3' }
 const aboutLevels = { description: '点击Level，可以选择想要学习的等级。', type: 0, say: 'music/guide/04-B.mp3' }
 
-function guidesOf({ step, choosing, sheets, sheet }: LevelBooksPage) {
-  if (choosing || step > 1) return undefined
+function guidesOf({ step, chooserOpen, sheets, pageIndex }: LevelBooksPage) {
+  if (chooserOpen || step > 1) return undefined
   if (step === 1) return { frame_427320225: aboutLevels }
-  const items = sheets[sheet] ?? []
+  const items = sheets[pageIndex] ?? []
   // Moq sends nobody to a card that doesn't open.
   if (!items[0] || isLocked(courseOf(items[0]))) return undefined
   return isSmall(items) ? { item0_of_three: aboutCards } : { item0: aboutCards }
@@ -34,7 +34,7 @@ function guidesOf({ step, choosing, sheets, sheet }: LevelBooksPage) {
 const isSmall = (sheet: readonly BoardItem[]) => sheet.length <= 5
 
 export default screen(LevelBooksPage, ({ state }) => {
-  const { level, sheet, sheets, choosing, chosen } = state
+  const { shownLevel, pageIndex, sheets, chooserOpen, highlightedLevel } = state
   const nodes = useMemo(() => ({ frame_427320232: () => <Boards state={state} /> }), [state])
   return (
     <>
@@ -43,10 +43,10 @@ export default screen(LevelBooksPage, ({ state }) => {
         fit="fitHeight"
         guides={guidesOf(state)}
         nodes={nodes}
-        texts={{ level: `Level ${level}`, sheet_number: `${sheet + 1}/${sheets.length}` }}
+        texts={{ level: `Level ${shownLevel}`, sheet_number: `${pageIndex + 1}/${sheets.length}` }}
         shown={{
           ...byName(dots, dot => [`dot_${dot}`, dot < sheets.length]),
-          ...byName(dots, dot => [`dot_${dot}_here`, dot === sheet]),
+          ...byName(dots, dot => [`dot_${dot}_here`, dot === pageIndex]),
         }}
         taps={{
           comp_btn_back: () => popCurrentPage(),
@@ -54,13 +54,13 @@ export default screen(LevelBooksPage, ({ state }) => {
           frame_427320648: state.backToCurrent,
         }}
       />
-      {choosing && (
+      {chooserOpen && (
         <LayoutScreen
           layout="levelChoose"
           fit="fitHeight"
           shown={{
-            ...byName(levels, one => [`level_${one}_here`, one === state.ownLevel && one !== chosen]),
-            ...byName(levels, one => [`level_${one}_chosen`, one === chosen]),
+            ...byName(levels, one => [`level_${one}_here`, one === state.currentLevel && one !== highlightedLevel]),
+            ...byName(levels, one => [`level_${one}_chosen`, one === highlightedLevel]),
           }}
           taps={{
             btn_return: state.closeChooser,
@@ -79,11 +79,11 @@ const Boards = observer(({ state }: { state: LevelBooksPage }) => (
 ))
 
 const Sheets = observer(({ state, level }: { state: LevelBooksPage; level: number }) => {
-  const { sheets, sheet } = state.boardOf(level)
+  const { sheets, pageIndex } = state.boardOf(level)
   return (
     <Pager
       pages={sheets}
-      index={sheet}
+      index={pageIndex}
       keyOf={sheet => sheet[0]?.courseId ?? 0}
       turnTo={state.turnTo}
       view={sheet => <Sheet state={state} items={sheet} />}
@@ -131,7 +131,7 @@ const BoardCard = observer(({ state, item, index }: { state: LevelBooksPage; ite
           pictures={{ img_board_cover: picture }}
           shown={{ ...marks, number: item.type === 'course', progress: progress !== undefined }}
           progress={{ bar: progress ?? 0 }}
-          taps={{ boardCard: () => state.openCard(item) }}
+          taps={{ boardCard: () => state.onCardTap(item) }}
         />
       </div>
     </div>

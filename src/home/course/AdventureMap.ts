@@ -75,7 +75,7 @@ export class AdventureMap extends ScreenState {
   }
 
   async openPart(index: number): Promise<void> {
-    if (partState(this.reached, index + 1) === 'locked') return this.refusal.say(index, lockReason(this.item))
+    if (partState(this.reached, index + 1) === 'locked') return this.refusal.markInvalid(index, lockReason(this.item))
     const before = this.reached
     if (!(await this.adventure.play(index))) return
     this.hasPlayed = true
@@ -84,7 +84,7 @@ export class AdventureMap extends ScreenState {
     if (before < this.item.sumStage && this.reached >= this.item.sumStage) this.closePage(true)
   }
 
-  async openBook(): Promise<void> {
+  async readPictureBook(): Promise<void> {
     if (this.book) await this.own(readBookOfLesson(this.book))
   }
 

@@ -6,7 +6,7 @@ import { coverOf } from '@/core/study/studyApi'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { starPicture } from '@/ui/results/starPicture'
 import { AdventureMap } from './AdventureMap'
-import { aboutInShort, courseTitle, wordPictures } from './courseAbout'
+import { coursePageValues, courseTitle, wordPictures } from './courseAbout'
 import { StepCard } from './StepCard'
 import { showStudyGoals } from './showStudyGoals'
 
@@ -31,7 +31,7 @@ export default screen(AdventureMap, ({ state }) => {
       texts={{
         title: courseTitle(item, about),
         sentence: about?.sentence[0] ?? item.title,
-        ...aboutInShort(about),
+        ...coursePageValues(about),
       }}
       shown={{
         goals: about !== undefined,
@@ -47,7 +47,7 @@ export default screen(AdventureMap, ({ state }) => {
         goals: () => {
           if (about) showStudyGoals({ ...about, grammar: { example: [] } })
         },
-        book: state.openBook,
+        book: state.readPictureBook,
         song: state.openSong,
       }}
     />

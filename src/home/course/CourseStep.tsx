@@ -25,7 +25,7 @@ export const CourseStep = observer(({ item, step, refusal, open }: CourseStepPro
       picture={[undefined, addressOnHost(coverOf(item)), 'img_step_report'][step]}
       star={starPictures(item.stageStar)[step]}
       refused={refusal.of === name}
-      onTap={() => (state === 'locked' ? refusal.say(name, lockReason(item)) : open())}
+      onTap={() => (state === 'locked' ? refusal.markInvalid(name, lockReason(item)) : open())}
     />
   )
 })

@@ -5,7 +5,7 @@ import { levelKey } from '@/core/study/levels'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { CourseStep } from './CourseStep'
 import { seasonOf } from './cardRules'
-import { aboutInShort, courseTitle, wordPictures } from './courseAbout'
+import { coursePageValues, courseTitle, wordPictures } from './courseAbout'
 import { inSeason } from './inSeason'
 import { LessonStageBoard } from './LessonStageBoard'
 import { showStudyGoals } from './showStudyGoals'
@@ -37,7 +37,7 @@ export default screen(LessonStageBoard, ({ state }) => {
       texts={{
         title: courseTitle(item, about),
         sentence: about?.sentence[0] ?? item.title,
-        ...aboutInShort(about),
+        ...coursePageValues(about),
         weak: weak ?? '',
       }}
       shown={{

@@ -63,7 +63,7 @@ export function wordPictures(about: CourseAbout | undefined): string[] {
 }
 
 /** The texts beside the steps of a course, by the names of their nodes in the layouts. */
-export const aboutInShort = (about: CourseAbout | undefined) => ({
+export const coursePageValues = (about: CourseAbout | undefined) => ({
   goal: about?.skill ?? '',
   '600': about?.total_words ?? '',
   '120': about?.total_sentences ?? '',

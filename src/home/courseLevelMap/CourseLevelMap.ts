@@ -60,7 +60,7 @@ export class CourseLevelMap extends ScreenState {
   }
 
   async openCard(item: CourseItem, kind: CardKind): Promise<void> {
-    if (isLocked(item)) return this.refusal.say(item.courseId, lockReason(item))
+    if (isLocked(item)) return this.refusal.markInvalid(item.courseId, lockReason(item))
     await this.visit(kind === 'course' ? pushRouteByName('/course_stage', { ...item }) : startReviewOrTest(item))
   }
 

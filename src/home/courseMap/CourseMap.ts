@@ -46,15 +46,15 @@ export class CourseMap extends ScreenState {
   readonly weakPoints = new Map<number, string>()
   readonly refusal = new Refusal(this)
   /** The side from which the level in sight came in. */
-  cameFrom: -1 | 0 | 1 = 0
+  switchDirection: -1 | 0 | 1 = 0
   /** Counts the changes of level and the returns to the child's own one: the map is drawn anew with each. */
   moves = 0
   /** The course that the child opened last. */
-  private latest: number | undefined
+  private latestCourseId: number | undefined
   /** Whether the child is asked to find its level first: once, where it has never opened a course. */
   asksForTest = false
   private readonly args: InferOutput<typeof courseMapArguments>
-  private turning = false
+  private switchBusy = false
 
   constructor(args?: unknown) {
     super()
@@ -102,10 +102,10 @@ export class CourseMap extends ScreenState {
 
   /** Whether the child looks at another page than the one where it goes on. */
   get isAway(): boolean {
-    const { latest, pages } = this
-    if (this.args.canBack || latest === undefined) return false
-    const isOwnLevel = pages.some(({ items }) => items.some(item => item?.courseId === latest))
-    return !isOwnLevel || this.currentIndex !== firstPage(pages, {}, latest)
+    const { latestCourseId, pages } = this
+    if (this.args.canBack || latestCourseId === undefined) return false
+    const isOwnLevel = pages.some(({ items }) => items.some(item => item?.courseId === latestCourseId))
+    return !isOwnLevel || this.currentIndex !== firstPage(pages, {}, latestCourseId)
   }
 
   get avatar(): string {
@@ -127,7 +127,7 @@ export class CourseMap extends ScreenState {
    * child can turn back.
    */
   async turnTo(index: number): Promise<void> {
-    if (this.turning) return
+    if (this.switchBusy) return
     if (this.pages[index]) {
       this.currentIndex = index
       return
@@ -135,15 +135,15 @@ export class CourseMap extends ScreenState {
     const step = index < 0 ? -1 : 1
     const levelId = this.level + step
     if (this.args.canBack || levelId < 1 || levelId > lastMapLevel) return
-    this.turning = true
+    this.switchBusy = true
     try {
       const list = (await this.ask(fetchUserCourseList({ levelId }, { offline: 'giveUp' })))?.result
       if (!list?.courseList.length) return
-      this.cameFrom = step
+      this.switchDirection = step
       this.moves++
       this.take(list, { courseCursor: step < 0 ? -1 : 0 })
     } finally {
-      this.turning = false
+      this.switchBusy = false
     }
   }
 
@@ -151,7 +151,7 @@ export class CourseMap extends ScreenState {
   async goBack(): Promise<void> {
     const list = (await this.ask(fetchUserCourseList({}, { offline: 'giveUp' })))?.result
     if (!list) return
-    this.cameFrom = 0
+    this.switchDirection = 0
     this.moves++
     this.take(list, {})
   }
@@ -190,9 +190,9 @@ export class CourseMap extends ScreenState {
   }
 
   private take({ courseList, latestCourseId }: MapList, place: MapPlace): void {
-    this.latest = latestCourseId ?? undefined
+    this.latestCourseId = latestCourseId ?? undefined
     this.pages = pagesOf(withReasons(courseList, studyState.isFullOn(api.serverTime)))
-    this.currentIndex = firstPage(this.pages, place, this.latest)
+    this.currentIndex = firstPage(this.pages, place, this.latestCourseId)
   }
 
   /**
@@ -232,7 +232,7 @@ export class CourseMap extends ScreenState {
   }
 
   async openClosing(item: MapItem): Promise<void> {
-    if (isLocked(item)) return this.refusal.say(item.courseId, lockReason(item))
+    if (isLocked(item)) return this.refusal.markInvalid(item.courseId, lockReason(item))
     await this.own(startReviewOrTest(item))
     await this.reload()
   }

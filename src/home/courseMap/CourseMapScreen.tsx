@@ -8,7 +8,7 @@ import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { levelKey } from '@/core/study/levels'
 import { refreshStudentInfo } from '@/core/user/childApi'
-import { hasFoundIslands, openChoosePageAndMarkGuide } from '@/core/user/enterArea'
+import { navigationGuideSeen, openChoosePageAndMarkGuide } from '@/core/user/enterArea'
 import { LayoutScreen, preloadLayouts } from '@/layout'
 import { useAsksChild } from '@/ui/asksChild'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
@@ -21,7 +21,7 @@ preloadLayouts('HomeStage1', 'compStage1', 'compStage3', 'compTask1')
 export default screen(CourseMap, ({ state }) => {
   const { level, page, info, arrows, avatar } = state
   const nodes = useMemo(() => ({ scroll: () => <MapLevel state={state} /> }), [state])
-  const taps = useMemo(() => tapsOf(state), [state])
+  const taps = useMemo(() => tapHandlers(state), [state])
   return (
     <>
       <LayoutScreen
@@ -43,7 +43,7 @@ export default screen(CourseMap, ({ state }) => {
           following: arrows.following === 'plain',
           next: arrows.following === 'next',
           frame_1171278440: state.isAway,
-          btn_daohang: !hasFoundIslands(),
+          btn_daohang: !navigationGuideSeen(),
           frame_11712783914: !serverConfig.reviewMode,
         }}
       />
@@ -62,7 +62,7 @@ function TestFirst({ state: { answered, openLevelTest } }: { state: CourseMap })
   return <LayoutScreen layout="homePop" fit="fitHeight" taps={{ frame_1171278700: test, frame_1171278701: answered }} />
 }
 
-const tapsOf = (map: CourseMap) => ({
+const tapHandlers = (map: CourseMap) => ({
   btn_back: () => popCurrentPage(),
   previous: map.showPreviousPage,
   following: map.showNextPage,

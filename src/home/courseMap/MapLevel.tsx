@@ -5,7 +5,7 @@ import { MapPageView } from './MapPageView'
 
 /** The map of a level. Another level comes in from the side on which it lies. */
 export const MapLevel = observer(({ state }: { state: CourseMap }) => (
-  <div key={state.moves} className="map-level" data-from={state.cameFrom}>
+  <div key={state.moves} className="map-level" data-from={state.switchDirection}>
     <Pager
       pages={state.pages}
       index={state.currentIndex}

@@ -5,7 +5,7 @@ import { coverOf } from '@/core/study/studyApi'
 import { LayoutImageCache, LayoutScreen, useImage } from '@/layout'
 import { CourseStep } from '../course/CourseStep'
 import { cardMarks } from '../course/cardRules'
-import { aboutInShort, courseTitle } from '../course/courseAbout'
+import { coursePageValues, courseTitle } from '../course/courseAbout'
 import { showStudyGoals } from '../course/showStudyGoals'
 import type { CourseMap } from './CourseMap'
 import type { MapItem } from './mapApi'
@@ -49,7 +49,7 @@ const CoursePage = observer(({ state, item }: Course) => {
         fit="fitHeight"
         texts={{
           title: courseTitle(item, about),
-          ...aboutInShort(about),
+          ...coursePageValues(about),
           weak: weak ?? '',
         }}
         shown={{

@@ -5,7 +5,7 @@ import { ResourceCache } from '@/core/resources/ResourceCache'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { courseItem } from '@/core/study/studyApi'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { type CourseAbout, loadAbout } from '../course/courseAbout'
 
 const byUnit = fallback(record(string(), array(string())), {})
@@ -79,7 +79,7 @@ export class SevenDays extends ScreenState {
 
   close(): void {
     this.report('report_close', 'click')
-    settings.remove('max_end')
+    appSettings.remove('max_end')
     popCurrentPage()
   }
 

@@ -13,7 +13,7 @@ import { openSevenDays } from './openSevenDays'
 
 const courseCount = object({ enlightenCount: numberOrZero, advancedCount: numberOrZero })
 
-const fetchFinishCourseCount = () =>
+const fetchFinishedCourseCount = () =>
   api.get('/v1/stuLesson2/finishCourseCount', undefined, { result: courseCount, loading: false })
 
 /** The number of steps after which the lesson itself is done: the first one is the teacher's task, or Jim's call. */
@@ -26,7 +26,7 @@ export const withLesson = 2
 export async function afterFirstLesson(course: CourseItem, hear?: (now: CourseItem) => void): Promise<void> {
   // Without a network nobody knows whether it was the first, and the child goes home at once.
   if (childSettings.getFlag('free_plan') || !network.online) return
-  const done = (await mayFail(fetchFinishCourseCount()))?.result
+  const done = (await mayFail(fetchFinishedCourseCount()))?.result
   const now = await courseNow(course)
   // The server may hear of an adventure's story later than the child is back from it.
   const reached = Math.max(now.studiedStage, course.studiedStage)

@@ -45,7 +45,7 @@ export class HomeCourseMap extends ScreenState {
   coursesByLevel = new Map<number, CourseItem[]>()
   levelInfos: LevelInfo[] = []
   currentCourseIndex?: number
-  planLevel?: number
+  planLevelKey?: number
   pace: Pick<CourseList, 'planWeekDays' | 'planCourseNum'> = { planCourseNum: 0 }
   /** What the child can do where it has no current course, for today or for good. */
   onward?: Onward
@@ -111,16 +111,16 @@ export class HomeCourseMap extends ScreenState {
     return this.shownLevel === levelKey({ levelId: planLevel, isAdvanced: planIsAdvanced })
   }
 
-  get studied(): number {
+  get finishedCourseCount(): number {
     return this.courses.filter(isStudied).length
   }
 
   get progress(): number {
-    return this.courses.length ? this.studied / this.courses.length : 0
+    return this.courses.length ? this.finishedCourseCount / this.courses.length : 0
   }
 
-  get daysNeeded(): number {
-    return daysFor(this.courses.length - this.studied, this.pace)
+  get daysToFinish(): number {
+    return daysFor(this.courses.length - this.finishedCourseCount, this.pace)
   }
 
   get avatar(): string {
@@ -181,7 +181,7 @@ export class HomeCourseMap extends ScreenState {
     this.coursesByLevel.set(level, list.courseList)
     this.pace = list
     if (list.planWeekDays && list.planLevel)
-      this.planLevel = levelKey({ levelId: list.planLevel, isAdvanced: list.planIsAdvanced })
+      this.planLevelKey = levelKey({ levelId: list.planLevel, isAdvanced: list.planIsAdvanced })
     keepPlanLevel(list)
     this.isOver = list.isFinishPlan ?? false
     if (level !== this.nextLevel) return
@@ -272,7 +272,7 @@ export class HomeCourseMap extends ScreenState {
   // Cards
 
   async openCard(item: CourseItem, kind: CardKind): Promise<void> {
-    if (isLocked(item)) return this.refusal.say(item.courseId, lockReason(item))
+    if (isLocked(item)) return this.refusal.markInvalid(item.courseId, lockReason(item))
     if (kind === 'course') {
       const { info, courses } = this
       const studied = await this.own(pushRouteByName('/course_stage', { ...item }))

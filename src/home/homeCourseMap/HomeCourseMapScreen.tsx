@@ -20,7 +20,7 @@ ensureLevelInfo().catch(logFailure)
 const places = ['book', 'headphone', 'joker', 'game', 'castle', 'party', 'trophy', 'test'] as const
 
 const HomeCourseMapScreen = ({ state }: { state: HomeCourseMap }) => {
-  const { shownLevel, info, courses, planLevel, daysNeeded, onward } = state
+  const { shownLevel, info, courses, planLevelKey, daysToFinish, onward } = state
   const nodes = useMemo(() => ({ compLevelGroups: () => <LevelCards state={state} /> }), [state])
   const taps = useMemo(() => placesAround(state), [state])
   const season = seasonOf(shownLevel)
@@ -41,21 +41,21 @@ const HomeCourseMapScreen = ({ state }: { state: HomeCourseMap }) => {
           'Frame 1171279447': !serverConfig.reviewMode,
           'Frame 11712781394': !serverConfig.reviewMode,
           'Frame 117127839311': shownLevel <= 5,
-          'Frame 2090052703': shownLevel === planLevel && daysNeeded > 0,
+          'Frame 2090052703': shownLevel === planLevelKey && daysToFinish > 0,
           onward: onward !== undefined,
           to_map: !isBasicLevel(shownLevel),
           btn_jbqh_l: shownLevel > 1,
           btn_jbqh_r: shownLevel < levelCount,
         }}
         texts={{
-          '7': daysNeeded,
+          '7': daysToFinish,
           onward_label: onward?.label,
           'Level 1': info?.level,
           剑桥启蒙: info?.cambridge_alignment,
           school: info?.china_school_grade ?? undefined,
           '600': info?.listening_vocabulary_de_duplicated ?? '-',
           '120': info?.listening_sentence_patterns_cumulative ?? '-',
-          percent: `${state.studied}/${courses.length}`,
+          percent: `${state.finishedCourseCount}/${courses.length}`,
         }}
         progress={{ 'Rectangle 58404': state.progress }}
       />

@@ -1,5 +1,5 @@
 import { trackAnalyticsEvent } from '@/core/net/analytics'
-import { openOlder } from '@/core/routes/openOlder'
+import { openClassicScreens } from '@/core/routes/openClassicScreens'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
@@ -12,7 +12,7 @@ preloadLayouts('cartoons')
 class CartoonRhymeEntryPage extends ScreenState {
   watch(): Promise<unknown> {
     trackAnalyticsEvent('TV_Click', { userID: AppState.instance.userId })
-    return openOlder('/tvVideoList')
+    return openClassicScreens('/tvVideoList')
   }
 
   sing(): Promise<unknown> {

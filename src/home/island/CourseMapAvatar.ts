@@ -90,7 +90,7 @@ export class CourseMapAvatar {
   }
 
   /** Lets Moq say something; a later speech cuts this one off. Done when he has said it, or something else. */
-  async say(what: keyof typeof voices, toast?: string): Promise<void> {
+  async playReaction(what: keyof typeof voices, toast?: string): Promise<void> {
     const speech = ++this.speeches
     if (toast) notices.toast(toast)
     this.isSpeaking = true

@@ -15,10 +15,10 @@ vi.mock('./CourseMapAvatar', () => ({
   },
 }))
 vi.mock('@/visitors', () => ({ sendWhatWasLearnt: async () => false }))
-vi.mock('@/core/routes/openOlder', () => ({ openOlder: async () => {}, playLesson: async () => {} }))
+vi.mock('@/core/routes/openClassicScreens', () => ({ openClassicScreens: async () => {}, playLesson: async () => {} }))
 vi.mock('@/core/study/unitLessons', async importOriginal => ({
   ...(await importOriginal<object>()),
-  fetchLessonProgress: (level: number) =>
+  requestLessonProgress: (level: number) =>
     new Promise(resolve => {
       const answer = (lessonList?: object[]) => resolve({ result: [{ unitLessonId: level, lessonList }] })
       requests.push({ level, answer })

@@ -8,14 +8,14 @@ import { mayFail } from '@/core/net/mayFail'
 import { watchRefreshSignal } from '@/core/net/refreshSignal'
 import { notices } from '@/core/notices'
 import { mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
-import { openOlder, playLesson } from '@/core/routes/openOlder'
+import { openClassicScreens, playLesson } from '@/core/routes/openClassicScreens'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { refreshStudyNewStatus } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import type { UnitLesson, UnitLessonList } from '@/core/study/unitLessons'
-import { fetchLessonProgress, lastIsland } from '@/core/study/unitLessons'
+import { lastIsland, requestLessonProgress } from '@/core/study/unitLessons'
 import { dayText } from '@/core/texts'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'
@@ -69,7 +69,7 @@ export class HomeIsland extends ScreenState {
   /** The side of Moq on which his flag flies, so that it is never beyond the edge of the screen. */
   flagSide: 'left' | 'right' = 'right'
   readonly moq = this.holding(new CourseMapAvatar())
-  private strip?: StripMotion
+  private stripScroll?: StripMotion
   private isTravelling = false
   private loadedAt = 0
   private stopMusicTimer?: () => void
@@ -78,13 +78,13 @@ export class HomeIsland extends ScreenState {
     void mayFail(refreshUserInfo())
     await this.own(refreshStudyNewStatus())
     this.level = this.nextLevel = this.childsLevel
-    const [units] = await Promise.all([this.need(fetchLessonProgress(this.level)), this.loadReading(this.level)])
+    const [units] = await Promise.all([this.need(requestLessonProgress(this.level)), this.loadReading(this.level)])
     this.take(this.level, units)
   }
 
   override start(): void {
-    this.listening(TypedEventBus.on(LessonProgressEvent).listen(this.praise))
-    this.listening(watchForeground(this.onForeground))
+    this.listening(TypedEventBus.on(LessonProgressEvent).listen(this.onLessonProgress))
+    this.listening(watchForeground(this.onAppLifecycleChanged))
     this.listening(watchRefreshSignal(() => this.reload()))
     void this.sendLessons()
     this.atRelease('services', leaveMusicBehind)
@@ -103,7 +103,7 @@ export class HomeIsland extends ScreenState {
     this.scheduleHomeBackgroundMusic()
   }
 
-  private onForeground(inFront: boolean): void {
+  private onAppLifecycleChanged(inFront: boolean): void {
     print(`debugLess-Lesson>>>>>APP状态切换>>>${inFront ? 'resumed' : 'paused'} ${!this.released}`)
     if (inFront && Math.abs(clock.now() - this.loadedAt) >= freshMs) void this.reload()
   }
@@ -152,7 +152,7 @@ export class HomeIsland extends ScreenState {
     void this.sendLessons()
     const { level } = this
     const [reply] = await Promise.all([
-      this.ask(fetchLessonProgress(level, { loading: false, offline: 'giveUp', cache: 'whenFailed' })),
+      this.ask(requestLessonProgress(level, { loading: false, offline: 'giveUp', cache: 'whenFailed' })),
       this.own(refreshStudyNewStatus(freshOrNothing)),
     ])
     if (!reply?.result) return
@@ -179,11 +179,11 @@ export class HomeIsland extends ScreenState {
     const { lessonId, stuLesson, title } = lesson
     if (!UserAccount.instance.student.name) return this.visit(pushRouteByName('/Sex_stage'))
     if (studyState.isFullOn(api.serverTime) && !stuLesson?.stage && !lesson.isTest)
-      return this.moq.say('wait', '今日课程已完成！')
+      return this.moq.playReaction('wait', '今日课程已完成！')
     trackAnalyticsEvent('Course_Click', { userID: AppState.instance.userId, lessonID: lessonId, name: title })
     const state = stateOf(lesson, api.serverTime, isGuestUser())
-    if (state === 'afterOthers') return this.moq.say('explain', '学完前面的大冒险后开启')
-    if (state === 'later') return this.moq.say('wait', `大冒险开启时间 ${localTime(lesson.openDate ?? 0)}`)
+    if (state === 'afterOthers') return this.moq.playReaction('explain', '学完前面的大冒险后开启')
+    if (state === 'later') return this.moq.playReaction('wait', `大冒险开启时间 ${localTime(lesson.openDate ?? 0)}`)
     await this.visit(playLesson(lesson))
     await this.praiseProgress(lesson)
   }
@@ -202,7 +202,7 @@ export class HomeIsland extends ScreenState {
   }
 
   /** New stars fly in and Moq is glad; then both go on to what comes next. */
-  private async praise({ lessonProgress }: LessonProgressEvent): Promise<void> {
+  private async onLessonProgress({ lessonProgress }: LessonProgressEvent): Promise<void> {
     const lesson = this.lessonOf(lessonProgress.lessonId)
     if (!lesson) return
     const wasDone = isDone(lesson)
@@ -212,12 +212,12 @@ export class HomeIsland extends ScreenState {
     if (isDone(lesson)) letterNews.note(lesson.lessonId)
     this.praised = lesson.lessonId
     void SoundEffectPlayer.instance.playEffect('music/card_right.mp3')
-    await this.own(this.moq.say(isDone(lesson) ? 'praise' : 'encourage'))
+    await this.own(this.moq.playReaction(isDone(lesson) ? 'praise' : 'encourage'))
     if (this.praised !== lesson.lessonId) return
     this.praised = undefined
     const isLevelDone = !wasDone && this.path.stops.every(stop => isDone(stop.lesson))
     if (isLevelDone) await this.own(showCertificate(`Level ${this.level}`))
-    if (this.level === this.childsLevel) await this.strip?.glideTo(this.placeOfCurrent())
+    if (this.level === this.childsLevel) await this.stripScroll?.glideTo(this.placeOfCurrent())
   }
 
   async openBook(book: ReadingBookItem): Promise<void> {
@@ -226,7 +226,7 @@ export class HomeIsland extends ScreenState {
 
   async openLetter({ lessonId }: UnitLesson): Promise<void> {
     trackAnalyticsEvent('Course_Report_Click', { userID: AppState.instance.userId })
-    await this.visit(openOlder('/studyReportPage', { lessonId }))
+    await this.visit(openClassicScreens('/studyReportPage', { lessonId }))
   }
 
   /** The song that a lesson brings: the last of its three lessons does. */
@@ -245,7 +245,7 @@ export class HomeIsland extends ScreenState {
 
   /** Opens the bookcase at the end of the path. What is learnt there shows on the path as well. */
   async openShelf(): Promise<void> {
-    await this.visit(openOlder('/lessonsPage'))
+    await this.visit(openClassicScreens('/lessonsPage'))
     await this.reload()
   }
 
@@ -253,13 +253,13 @@ export class HomeIsland extends ScreenState {
 
   /** The path of the child's own level opens at its next lesson, others at their beginning. */
   holdStrip(level: number, strip: StripMotion): void {
-    this.strip = strip
+    this.stripScroll = strip
     strip.jumpTo(level === this.childsLevel ? this.placeOfCurrent(level) : 0)
     if (level === this.level) this.standBeside(strip)
   }
 
   private standBeside({ position, view }: StripMotion): void {
-    this.pathMoved(position, view)
+    this.onMapScroll(position, view)
     this.moq.standAt(this.moq.x)
   }
 
@@ -273,10 +273,10 @@ export class HomeIsland extends ScreenState {
 
   /** Where the path stands so that the next lesson is a little left of the middle, and what follows is seen as well. */
   private placeOfCurrent(level = this.level): number {
-    return (this.currentX(level) ?? 0) - (this.strip?.view ?? 0) / 2 + 130
+    return (this.currentX(level) ?? 0) - (this.stripScroll?.view ?? 0) / 2 + 130
   }
 
-  pathMoved(position: number, view: number): void {
+  onMapScroll(position: number, view: number): void {
     const currentX = this.currentX()
     if (this.level !== this.childsLevel) this.wayBack = this.level > this.childsLevel ? 'back' : 'forward'
     else if (currentX === undefined) this.wayBack = undefined
@@ -294,7 +294,7 @@ export class HomeIsland extends ScreenState {
 
   async goToCurrentLevel(): Promise<void> {
     if (this.level !== this.childsLevel) return this.selectLevel(this.childsLevel)
-    await this.strip?.glideTo(this.placeOfCurrent())
+    await this.stripScroll?.glideTo(this.placeOfCurrent())
   }
 
   // Between worlds
@@ -317,7 +317,7 @@ export class HomeIsland extends ScreenState {
     if (!this.unitsByLevel.has(level)) {
       await this.own(notices.playCloudInTransition())
       const [reply] = await Promise.all([
-        this.ask(fetchLessonProgress(level, { loading: false, offline: 'giveUp' })),
+        this.ask(requestLessonProgress(level, { loading: false, offline: 'giveUp' })),
         this.loadReading(level),
       ])
       if (!reply?.result) {
@@ -336,7 +336,7 @@ export class HomeIsland extends ScreenState {
     if (level === this.level) return
     this.level = level
     this.moq.setLevel(level)
-    if (this.strip) this.standBeside(this.strip)
+    if (this.stripScroll) this.standBeside(this.stripScroll)
     this.scheduleHomeBackgroundMusic()
     void notices.playCloudOutTransition()
   }

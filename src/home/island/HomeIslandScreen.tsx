@@ -3,7 +3,7 @@ import './island.css'
 import { useMemo } from 'react'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
-import { hasFoundIslands } from '@/core/user/enterArea'
+import { navigationGuideSeen } from '@/core/user/enterArea'
 import { LayoutScreen, preloadLayouts } from '@/layout'
 import { childFace } from '@/ui/pictures/childFace'
 import { HomeIsland } from './HomeIsland'
@@ -33,7 +33,7 @@ export default screen(HomeIsland, ({ state }) => {
         taps={taps}
         pictures={{ img_avatar_mr: childFace() }}
         shown={{
-          btn_daohang: !hasFoundIslands(),
+          btn_daohang: !navigationGuideSeen(),
           exchange_btn: !serverConfig.reviewMode,
           add_teacher: state.addTeacherEntryShown,
         }}

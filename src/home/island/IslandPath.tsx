@@ -54,7 +54,7 @@ const World = observer(({ state, level }: StateProps & { level: number }) => {
     const behind = Math.max(0, position) * farAway
     if (land.current) land.current.style.transform = `translate3d(${-behind}px, 0, 0)`
     setSight(before => grown(before, position, position + view))
-    if (state.level === level) state.pathMoved(position, view)
+    if (state.level === level) state.onMapScroll(position, view)
   }
 
   const hold = useCallback((strip: StripMotion) => state.holdStrip(level, strip), [state, level])

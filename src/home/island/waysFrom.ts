@@ -1,6 +1,6 @@
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { pushRouteByName } from '@/core/routes/mainRouter'
-import { openOlder } from '@/core/routes/openOlder'
+import { openClassicScreens } from '@/core/routes/openClassicScreens'
 import { AppState } from '@/core/startup/AppState'
 import { refreshStudyNewStatus } from '@/core/study/studyApi'
 import { openChoosePageAndMarkGuide } from '@/core/user/enterArea'
@@ -28,7 +28,7 @@ export const waysFrom = (island: HomeIsland) => ({
     }),
   add_teacher: async () => {
     report('Parent Assistant_click')
-    await island.visit(openOlder('parentHelper'))
+    await island.visit(openClassicScreens('parentHelper'))
     await loadCustomerServiceInfo()
   },
   setting_btn: () => island.visit(pushRouteByName('/Setting_stage', 1)),
@@ -41,7 +41,7 @@ export const waysFrom = (island: HomeIsland) => ({
     await island.visit(openStudentCardGame(island.level))
     await refreshStudyNewStatus()
   },
-  to_songs: () => island.visit(openOlder('/entertainment')),
+  to_songs: () => island.visit(openClassicScreens('/entertainment')),
   to_game: () => island.visit(openWebGame()),
   to_radio: () => island.visit(pushRouteByName('/Listen_Park')),
 })

@@ -1,6 +1,6 @@
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { mainRouter } from '@/core/routes/mainRouter'
-import { openOlder } from '@/core/routes/openOlder'
+import { openClassicScreens } from '@/core/routes/openClassicScreens'
 import { AppState } from '@/core/startup/AppState'
 import { logStudyTime } from '@/core/study/studyApi'
 import { timeInFront } from '@/platform/foreground'
@@ -19,7 +19,7 @@ export async function readBookOfLesson({ id, lessonId, name, stuPictureBook }: R
 /** Plays the song that a lesson has brought. Done when the child has heard enough of it. */
 export async function hearSongOfLesson({ id, audioUri }: AudioStoryItem, lessonId: number): Promise<void> {
   const began = timeInFront()
-  await openOlder('/audioPlayPage', { id, param: audioUri })
+  await openClassicScreens('/audioPlayPage', { id, param: audioUri })
   const seconds = Math.floor((timeInFront() - began) / 1000)
   logStudyTime({ event: 'WATCH_MV', lessonId, seconds })
 }

@@ -1,5 +1,5 @@
 import { childState } from '@/core/user/childState'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { fetchWeeklyAwardAvailability } from './homeApi'
 
 class WeeklyAward {
@@ -12,6 +12,6 @@ const weeklyAward = childState(WeeklyAward)
 export async function checkWeeklyAwardActivity(): Promise<void> {
   const reply = await fetchWeeklyAwardAvailability()
   if (!reply?.result) return
-  settings.set('get_week_award', Math.trunc(reply.result.weekAward))
+  appSettings.set('get_week_award', Math.trunc(reply.result.weekAward))
   weeklyAward.sharePending = !reply.result.isShare
 }

@@ -2,10 +2,10 @@ import { Adventure } from '@/adventure'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { mayFail } from '@/core/net/mayFail'
-import { playLesson } from '@/core/routes/openOlder'
+import { playLesson } from '@/core/routes/openClassicScreens'
 import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
 import type { UnitLesson, UnitLessonList } from '@/core/study/unitLessons'
-import { fetchLessonProgress } from '@/core/study/unitLessons'
+import { requestLessonProgress } from '@/core/study/unitLessons'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { cardNews } from '@/pages'
 import { stateOf } from '../island/islandRules'
@@ -42,7 +42,7 @@ export class ClassicLessonHome extends ScreenState {
   }
 
   private fetchLevel(options?: RequestOptions) {
-    return fetchLessonProgress(Math.ceil(this.args.lessonId / lessonsInLevel), options)
+    return requestLessonProgress(Math.ceil(this.args.lessonId / lessonsInLevel), options)
   }
 
   private find(units: UnitLessonList[]): UnitLesson[] {

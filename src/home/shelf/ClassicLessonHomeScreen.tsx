@@ -1,6 +1,6 @@
 import './shelf.css'
 import { observer } from 'mobx-react-lite'
-import { openOlder } from '@/core/routes/openOlder'
+import { openClassicScreens } from '@/core/routes/openClassicScreens'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { addressOnHost } from '@/core/startup/serverConfig'
@@ -29,7 +29,10 @@ export default screen(ClassicLessonHome, ({ state }) => {
         entries: () => <Entries state={state} />,
         menu: () => <Menu />,
       }}
-      taps={{ btn_back: leave, me: () => openOlder('/myPage', { lessonStatus: JSON.stringify(studyState.counts) }) }}
+      taps={{
+        btn_back: leave,
+        me: () => openClassicScreens('/myPage', { lessonStatus: JSON.stringify(studyState.counts) }),
+      }}
     />
   )
 })

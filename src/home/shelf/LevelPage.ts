@@ -1,18 +1,18 @@
 import { freshOrNothing } from '@/core/net/ApiClient'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
-import { openOlder, playLesson } from '@/core/routes/openOlder'
+import { openClassicScreens, playLesson } from '@/core/routes/openClassicScreens'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { refreshStudyNewStatus } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import type { UnitLesson, UnitLessonList } from '@/core/study/unitLessons'
-import { fetchLessonProgress, lastIsland } from '@/core/study/unitLessons'
+import { lastIsland, requestLessonProgress } from '@/core/study/unitLessons'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { debugLog } from '@/platform/log'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { bindPhoneNow, runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { showGuideFinishPopup } from '@/visitors'
 import { showCertificate } from '../course/celebrateLevel'
@@ -40,7 +40,7 @@ export class LevelPage extends ScreenState {
   override async load(): Promise<void> {
     if (!studyState.counts.levelId) await this.own(refreshStudyNewStatus())
     this.level = Math.min(Math.max(studyState.counts.levelId ?? 1, 1), lastIsland)
-    this.units = await this.need(fetchLessonProgress(this.level))
+    this.units = await this.need(requestLessonProgress(this.level))
   }
 
   override start(): void {
@@ -58,7 +58,7 @@ export class LevelPage extends ScreenState {
    */
   get currentUnit(): number {
     const { lessonId: next = 0 } = studyState.counts
-    const current = next && next < lastLesson ? next : (settings.getNumber('lessonid') ?? lastLesson)
+    const current = next && next < lastLesson ? next : (appSettings.getNumber('lessonid') ?? lastLesson)
     return Math.max(
       0,
       this.units.findIndex(({ lessonList }) => lessonList?.some(({ lessonId }) => lessonId === current)),
@@ -66,16 +66,16 @@ export class LevelPage extends ScreenState {
   }
 
   previous(): Promise<void> {
-    return this.showLevel(this.level - 1)
+    return this.changeLevel(this.level - 1)
   }
 
   following(): Promise<void> {
-    return this.showLevel(this.level + 1)
+    return this.changeLevel(this.level + 1)
   }
 
   /** Shows another level; the old books stay until the new ones are there. */
-  private async showLevel(level: number): Promise<void> {
-    const units = (await this.ask(fetchLessonProgress(level, { offline: 'giveUp' })))?.result
+  private async changeLevel(level: number): Promise<void> {
+    const units = (await this.ask(requestLessonProgress(level, { offline: 'giveUp' })))?.result
     if (units) {
       this.level = level
       this.units = units
@@ -84,7 +84,7 @@ export class LevelPage extends ScreenState {
 
   /** Opens a unit. What is learnt there shows on the shelf as well. */
   async openUnit({ lessonList }: UnitLessonList): Promise<void> {
-    await this.own(openOlder('/indexPage', { lessonId: lessonList?.[0]?.lessonId }))
+    await this.own(openClassicScreens('/indexPage', { lessonId: lessonList?.[0]?.lessonId }))
     await this.renew()
   }
 
@@ -118,7 +118,7 @@ export class LevelPage extends ScreenState {
   private async renew(): Promise<void> {
     const { level } = this
     const [reply] = await Promise.all([
-      this.ask(fetchLessonProgress(level, { loading: false, offline: 'giveUp', cache: 'whenFailed' })),
+      this.ask(requestLessonProgress(level, { loading: false, offline: 'giveUp', cache: 'whenFailed' })),
       this.own(refreshStudyNewStatus(freshOrNothing)),
     ])
     // The child may look at the books of another level by now.

@@ -5,7 +5,7 @@ import './shelf.css'
 import { observer } from 'mobx-react-lite'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
-import { openOlder } from '@/core/routes/openOlder'
+import { openClassicScreens } from '@/core/routes/openClassicScreens'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
@@ -46,7 +46,7 @@ const LevelScreen = ({ state }: StateProps) => {
           },
           previous: state.previous,
           following: state.following,
-          trial: () => openOlder('/preLogin'),
+          trial: () => openClassicScreens('/preLogin'),
         }}
       />
       <HomeVisitors home="shelf" />

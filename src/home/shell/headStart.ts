@@ -4,7 +4,7 @@ import { untilRestedAtHome } from '@/core/routes/homes'
 import { mainRouter } from '@/core/routes/mainRouter'
 import { preloadScreen } from '@/core/routes/screenRegister'
 import { decodedPictures, decodePicture } from '@/layout'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 
 const keptAs = 'last_home'
 const restMs = 3000
@@ -13,7 +13,7 @@ const home = fallback(object({ location: string(), pictures: array(string()) }),
 
 /** Fetches the code and pictures of the home where the child was last, as soon as the program begins. */
 export function prepareLastHome(): void {
-  const { location, pictures } = parse(home, parseJson(settings.getText(keptAs) ?? ''))
+  const { location, pictures } = parse(home, parseJson(appSettings.getText(keptAs) ?? ''))
   if (!location) return
   preloadScreen('/one_key_login')
   preloadScreen(location)
@@ -24,5 +24,5 @@ export function prepareLastHome(): void {
 export async function rememberHome(): Promise<void> {
   await untilRestedAtHome(restMs)
   const location = mainRouter().stack.front?.content.name ?? ''
-  settings.set(keptAs, JSON.stringify({ location, pictures: decodedPictures() }))
+  appSettings.set(keptAs, JSON.stringify({ location, pictures: decodedPictures() }))
 }

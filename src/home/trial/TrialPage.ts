@@ -1,6 +1,6 @@
 import { when } from 'mobx'
 import { mainRouter } from '@/core/routes/mainRouter'
-import { openOlder } from '@/core/routes/openOlder'
+import { openClassicScreens } from '@/core/routes/openClassicScreens'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { openPictureBook } from '@/reading'
 import { showGuideFinishPopup, showSpotlightStep05 } from '@/visitors'
@@ -25,12 +25,12 @@ export class TrialPage extends ScreenState {
 
   /** Opens the trial lesson. Afterwards the child may register. */
   async openLesson(): Promise<void> {
-    await this.own(openOlder('/LessonContentNewPage', { lesson: JSON.stringify(lesson) }))
-    showGuideFinishPopup(() => openOlder('/babyInfo', { canback: 0 }))
+    await this.own(openClassicScreens('/LessonContentNewPage', { lesson: JSON.stringify(lesson) }))
+    showGuideFinishPopup(() => openClassicScreens('/babyInfo', { canback: 0 }))
   }
 
   async playSong(): Promise<void> {
-    await openOlder('/audioPlayPage', { id: 0, param: song })
+    await openClassicScreens('/audioPlayPage', { id: 0, param: song })
   }
 
   async readBook(): Promise<void> {

@@ -62,7 +62,7 @@ function borderShadows({ strokes, strokeWeight, strokeAlign }: LayoutNode): stri
   ]
 }
 
-function boxShadow({ offset, radius, spread, color }: LayoutEffect): string {
+function boxShadowFromEffect({ offset, radius, spread, color }: LayoutEffect): string {
   return `${offset.x}px ${offset.y}px ${radius}px ${spread}px ${cssColour(color)}`
 }
 
@@ -72,13 +72,17 @@ export const isUnderside = ({ visible, type, offset, radius, spread }: LayoutEff
 
 function dropShadow(effect: LayoutEffect): string {
   const { offset, color } = effect
-  return isUnderside(effect) ? `0 calc(${offset.y}px - var(--pushed, 0px)) 0 ${cssColour(color)}` : boxShadow(effect)
+  return isUnderside(effect)
+    ? `0 calc(${offset.y}px - var(--pushed, 0px)) 0 ${cssColour(color)}`
+    : boxShadowFromEffect(effect)
 }
 
 /** The inner shadows of a node, which are drawn on a layer above its content, as they fall on that, too. */
 export function innerShadows({ effects }: LayoutNode): string | undefined {
   const shadows = effects.filter(isVisibleInnerShadow)
-  return shadows.length ? `box-shadow:${shadows.map(shadow => `inset ${boxShadow(shadow)}`).join()};` : undefined
+  return shadows.length
+    ? `box-shadow:${shadows.map(shadow => `inset ${boxShadowFromEffect(shadow)}`).join()};`
+    : undefined
 }
 
 /** The blurs of a node: several add up, each on the result of the one before. */

@@ -16,7 +16,9 @@ export function buildNamedComponent(node: LayoutNode): ReactNode | undefined {
   if (name.startsWith('img_') || name.startsWith('btn_'))
     return hiddenOr(node, () => buildReplacedImage(node, node.picture ?? name))
   if (name === 'label')
-    return hiddenOr(node, () => framed(node, <CenteredTitle>{textOverride ?? node.text?.characters}</CenteredTitle>))
+    return hiddenOr(node, () =>
+      wrapInFrame(node, <CenteredTitle>{textOverride ?? node.text?.characters}</CenteredTitle>),
+    )
   if (!name.startsWith('comp_')) return undefined
 
   const rest = name.slice('comp_'.length)
@@ -35,7 +37,7 @@ function hiddenOr(node: LayoutNode, build: () => ReactNode): ReactNode {
 }
 
 /** A box of the node's size around a view that isn't drawn from the design. */
-function framed(node: LayoutNode, view: ReactNode): ReactNode {
+function wrapInFrame(node: LayoutNode, view: ReactNode): ReactNode {
   const radius = cssRadius(node)
   const css = placement(node) + sized(node) + (radius ? `border-radius:${radius};overflow:clip;` : '')
   return (
@@ -48,7 +50,7 @@ function framed(node: LayoutNode, view: ReactNode): ReactNode {
 /** A back button. Where the screen has bound no tap to it, it closes the page. */
 function buildBackButton(node: LayoutNode, picture: string): ReactNode {
   const tap = tapTarget(() => (node.tapHandler ? node.tapHandler(node) : popCurrentPage()), { label: '返回' })
-  return framed(
+  return wrapInFrame(
     node,
     <div
       {...tap}
@@ -72,7 +74,7 @@ function undoneKind(node: LayoutNode): StyledButtonKind {
 }
 
 function buildButton(node: LayoutNode, label: string, kind: StyledButtonKind): ReactNode {
-  return framed(
+  return wrapInFrame(
     node,
     <StyledButton
       kind={kind}
@@ -87,7 +89,7 @@ function buildButton(node: LayoutNode, label: string, kind: StyledButtonKind): R
 
 function buildCheckBox(node: LayoutNode, rest: string): ReactNode {
   const shape = rest.split('_')[1] === 'circle' ? 'circle' : 'rectangle'
-  return framed(
+  return wrapInFrame(
     node,
     <ImageCheckBox
       shape={shape}

@@ -8,7 +8,7 @@ import { nestedPlace, placeOf } from './places'
 import { reachOf } from './reach'
 import type { StillPictures } from './StillPictures'
 import { paintNodeStrokes } from './strokes'
-import { paintText } from './texts'
+import { paintTextNode } from './texts'
 
 /** What the painter asks about a tree that moves. Nodes are named, so namesakes move together. */
 export interface TreeInMotion {
@@ -98,7 +98,7 @@ export class NodeTreePainter {
     const { context } = canvas
     if (node.kind === 'TEXT') {
       paintAllEffects(canvas, node, overrides)
-      paintText(context, node, overrides)
+      paintTextNode(context, node, overrides)
     } else {
       paintDropShadows(canvas, node, overrides)
       if (node.kind === 'UNKNOWN') paintBackgroundBlurs(canvas, node, overrides)

@@ -5,7 +5,7 @@ import { type NodeOverrides, opacityOf } from './NodeOverrides'
 import { type Bounds, ownSize } from './nodeShapes'
 
 /** Draws a text over its outline, at its place in the node's box. */
-export function paintText(context: CanvasRenderingContext2D, node: LayoutNode, overrides?: NodeOverrides): void {
+export function paintTextNode(context: CanvasRenderingContext2D, node: LayoutNode, overrides?: NodeOverrides): void {
   const { text } = node
   if (!text) return
   const opacity = opacityOf(node, overrides)

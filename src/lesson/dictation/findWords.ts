@@ -15,7 +15,7 @@ export interface FoundWords {
 /** Looks for the dictated words among the words on the paper: each word on the paper counts once. */
 export function findWords(dictated: readonly string[], read: readonly ReadWord[]): FoundWords {
   const left = [...read]
-  const matches = dictated.map(word => takeWord(word, left))
+  const matches = dictated.map(word => matchWord(word, left))
   return {
     right: matches.map(match => match !== undefined),
     found: matches.flatMap(match => match ?? []),
@@ -27,7 +27,7 @@ export function findWords(dictated: readonly string[], read: readonly ReadWord[]
  * Takes a word or phrase out of `left`. The words of a phrase stand one behind the other; the place is that of the
  * first one.
  */
-function takeWord(word: string, left: ReadWord[]): ReadWord | undefined {
+function matchWord(word: string, left: ReadWord[]): ReadWord | undefined {
   const parts = word.toLowerCase().split(' ')
   const at = left.findIndex((_, start) =>
     parts.every((part, offset) => left[start + offset]?.word.toLowerCase() === part),

@@ -25,13 +25,13 @@ export async function photographPaper(
   const file = typeof path === 'string' ? await files.find(path) : undefined
   if (!file) return undefined
   try {
-    const words = await readWords(file, signal)
+    const words = await recognizeWords(file, signal)
     if (!words) return undefined
     const photo = await createImageBitmap(file)
     if (shows(words, dictated)) return { photo, words }
     // Whoever sits opposite holds the paper upside down.
     const turned = await turnAround(photo)
-    const turnedWords = await readWords(turned, signal)
+    const turnedWords = await recognizeWords(turned, signal)
     if (turnedWords && shows(turnedWords, dictated)) {
       photo.close()
       return { photo: await createImageBitmap(turned), words: turnedWords }
@@ -62,7 +62,7 @@ async function turnAround(photo: ImageBitmap): Promise<Blob> {
 const point = object({ x: number(), y: number() })
 const readWord = object({ word: string(), vertices: array(point) })
 
-async function readWords(photo: Blob, signal: AbortSignal): Promise<ReadWord[] | undefined> {
+async function recognizeWords(photo: Blob, signal: AbortSignal): Promise<ReadWord[] | undefined> {
   const body = new FormData()
   body.append('file', photo, 'photo.jpg')
   const reply = await formApi.post('/v1/image/wordsOCR', body, {

@@ -42,7 +42,7 @@ export async function playDictation(play: Play, { character = 'moq', words }: Wo
     play.recordAnswer(['Listening', 'Writing'], checked.right[index] ?? false, word)
   ui.progressKind = undefined
   await stage.clock.during(dictation.show(checked))
-  play.paper = await keepPaper(checked)
+  play.capturedImagePath = await keepPaper(checked)
   checked.photo.close()
   play.dictation = undefined
   ui.progressKind = progressKind
@@ -95,7 +95,7 @@ async function checkPaper(play: Play, words: readonly Word[]): Promise<CheckedPa
   for (;;) {
     if ((await stage.clock.during(ui.choose({ exit: '跳过', next: '拍照检查' }))) === 'exit') {
       // The child leaves: the lesson ends here. It is done only where the child has already finished it once.
-      popCurrentPage(play.changed)
+      popCurrentPage(play.exitResultOverride)
       return new Promise(() => {})
     }
     const paper = await stage.clock.during(photographPaper(dictated, signal))

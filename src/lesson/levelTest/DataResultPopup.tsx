@@ -8,7 +8,7 @@ import { clock } from '@/platform/clock'
 import { askOverPage } from '@/ui/popups/popups'
 import { ScrollList } from '@/ui/scroll/ScrollList'
 import type { LevelTestResult } from './levelTestApi'
-import { cambridgeTitle, detectWeakSkills, formatTestDuration, passMark, skillsOf } from './levelTestRules'
+import { cambridgeTitle, detectWeakSkills, formatTestDuration, passMark, skillScores } from './levelTestRules'
 import { loadWeakSkillRecommendations } from './weakSkillAdvice'
 
 /** Shows the figures of a level test over the open page. Done when the child closes them. */
@@ -53,7 +53,7 @@ const names = {
 const skillHeight = 106
 
 function SkillList({ result }: { result: LevelTestResult }) {
-  const skills = skillsOf(result)
+  const skills = skillScores(result)
   const weak = detectWeakSkills(skills)
   const isBasic = result.quizLevelType === 'enlighten'
   return (

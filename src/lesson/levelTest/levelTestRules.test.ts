@@ -6,7 +6,7 @@ import {
   detectWeakSkills,
   formatTestDuration,
   placementForAgeAndAbility,
-  skillsOf,
+  skillScores,
 } from './levelTestRules'
 
 test.each([
@@ -30,7 +30,7 @@ const scores = (...right: number[]) => {
     ]),
   )
 }
-const weakIn = (given: object) => detectWeakSkills(skillsOf(parse(levelTestResult, given)))
+const weakIn = (given: object) => detectWeakSkills(skillScores(parse(levelTestResult, given)))
 
 test.each([
   ['one far below the others', scores(5, 9, 9, 9, 9), ['Listening']],

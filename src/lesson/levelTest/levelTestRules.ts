@@ -41,7 +41,7 @@ interface SkillFigures {
 }
 
 /** The skills in the order in which they are shown. Beginners only listen and speak. */
-export function skillsOf(result: LevelTestResult): SkillFigures[] {
+export function skillScores(result: LevelTestResult): SkillFigures[] {
   const figures = (skill: SkillType, right: number, wrong: number) => {
     const total = right + wrong
     return { skill, right, total, score: total ? right / total : 0 }

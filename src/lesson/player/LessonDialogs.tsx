@@ -45,7 +45,7 @@ const leavingDictation: Words = {
 /** The questions that a lesson asks the child while it stands still. */
 export const LessonDialogs = observer(({ state }: { state: LessonPlayerPage }) => {
   const { play, stay, leave } = state
-  if (state.leaving) {
+  if (state.exitDialogVisible) {
     const asked = play.dictation?.checked ? leavingDictation : leaving[play.lesson.kind]
     const { title, message, stay: staying, leave: going = '确定退出' } = asked
     return (
@@ -71,7 +71,7 @@ export const LessonDialogs = observer(({ state }: { state: LessonPlayerPage }) =
         onConfirm={state.endTest}
       />
     )
-  return state.left === undefined ? null : <ContinueView state={state} />
+  return state.startIndex === undefined ? null : <ContinueView state={state} />
 })
 
 const ContinueView = observer(({ state }: { state: LessonPlayerPage }) => {

@@ -15,7 +15,7 @@ import { openMicrophone, speechStats } from '@/media/speech'
 import { keepScreenAwake } from '@/platform/display'
 import { watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { PickedWords } from '@/words'
 import { filesFor, lessonFrom } from '../Lesson'
 import { noteTooHard } from '../levelTest/settleLevelTest'
@@ -42,15 +42,15 @@ export class LessonPlayerPage extends ScreenState {
   private readonly savePoint: SavePointKeeper
   private readonly files: ComingFiles
   /** The item at which the lesson was left: the child is asked whether to go on there. */
-  left?: number
-  leaving = false
+  startIndex?: number
+  exitDialogVisible = false
   tooHard = false
   /** True until the first place is on the stage: so long the page that led here stays in sight. */
   isEmpty = true
   /** The scene at which a developer lets the lesson begin; scenes count from 1. */
   private readonly startScene: number
   private readonly taskMode: TaskPostingType
-  private warned = false
+  private errorTipShown = false
   private readonly holds: Hold[] = []
 
   constructor(args: InferOutput<typeof teachPageArguments>) {
@@ -116,7 +116,7 @@ export class LessonPlayerPage extends ScreenState {
   /** How much of the lesson was done when it was left, from 0 to 1. */
   get leftAt(): number {
     const { items, counters } = this.play
-    return doneShare(items, counters.roundIndex, this.left ?? 0)
+    return doneShare(items, counters.roundIndex, this.startIndex ?? 0)
   }
 
   get paused(): boolean {
@@ -135,25 +135,25 @@ export class LessonPlayerPage extends ScreenState {
     const { result } = this.play.overlays
     if (this.words.listed) this.words.close()
     else if (result) result.onBack()
-    else if (!this.leaving) this.askToLeave()
+    else if (!this.exitDialogVisible) this.askToLeave()
     return true
   }
 
   askToLeave(): void {
-    this.leaving = true
+    this.exitDialogVisible = true
     this.hold('question', true)
   }
 
   stay(): void {
-    this.leaving = this.tooHard = false
+    this.exitDialogVisible = this.tooHard = false
     this.hold('question', false)
   }
 
   leave(): void {
     const { lesson } = this.play
-    if (lesson.kind === 'dialogue' && settings.getFlag('guide-enter-course')) {
+    if (lesson.kind === 'dialogue' && appSettings.getFlag('guide-enter-course')) {
       trackAnalyticsEvent('core_course_first_mid_exit_click')
-      settings.remove('guide-enter-course')
+      appSettings.remove('guide-enter-course')
     }
     this.exitLesson()
   }
@@ -165,26 +165,26 @@ export class LessonPlayerPage extends ScreenState {
   }
 
   exitLesson(result?: boolean | number): void {
-    this.closePage(this.play.changed || result)
+    this.closePage(this.play.exitResultOverride || result)
   }
 
   replay(): void {
-    this.left = undefined
+    this.startIndex = undefined
     this.play.counters.reset()
     speechStats.reset()
-    void this.run()
+    void this.runScripts()
   }
 
   /** Goes on with the item at which the lesson was left. */
   async resumeFromSavePoint(): Promise<void> {
-    const from = this.left ?? 0
-    this.left = undefined
-    await this.run(from)
+    const from = this.startIndex ?? 0
+    this.startIndex = undefined
+    await this.runScripts(from)
   }
 
   private async goOnAt(from: number): Promise<void> {
     await setScene(this.play, this.round, from)
-    await this.run(from)
+    await this.runScripts(from)
   }
 
   /** Finds out what the questions of a published lesson are about, where they don't say so. */
@@ -218,15 +218,15 @@ export class LessonPlayerPage extends ScreenState {
       speechStats.goOnFrom(found.speech)
       // The stage shows the child where it was, before it is asked whether to go on.
       await setScene(play, this.round, left)
-      this.left = left
+      this.startIndex = left
       debugLog('TeachGameUI:continueOrReplay')
       return
     }
     if (play.lesson.isStory) await introduceTask(play)
-    await this.run()
+    await this.runScripts()
   }
 
-  private async run(from = 0): Promise<void> {
+  private async runScripts(from = 0): Promise<void> {
     const { play, savePoint, perform } = this
     await perform(from)
     const result = await endScript(play, { run: perform, savePoint })
@@ -253,7 +253,7 @@ export class LessonPlayerPage extends ScreenState {
 
   /** Plays an item once its files are there: on a slow line, nobody speaks without a voice. */
   private async playWhole(item: ScriptItem): Promise<number | undefined> {
-    await this.stage.clock.during(this.files.untilHere(item, this.play.lastSpeaker || 'moq'))
+    await this.stage.clock.during(this.files.untilHere(item, this.play.currentSpeakerName || 'moq'))
     return playItem(this.play, item)
   }
 
@@ -273,8 +273,8 @@ export class LessonPlayerPage extends ScreenState {
     if (lesson.kind !== 'levelTest') return
     const wrong = wrongShare(counters, total)
     ui.wrongText = `错误率: ${wrong}%`
-    if (this.warned || !warnsOfErrors(wrong)) return
-    this.warned = this.tooHard = true
+    if (this.errorTipShown || !warnsOfErrors(wrong)) return
+    this.errorTipShown = this.tooHard = true
     this.hold('question', true)
   }
 

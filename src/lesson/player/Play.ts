@@ -44,7 +44,7 @@ export class Play {
   /** The teacher's task before the lesson or her report after it, while that is played: its answers aren't counted. */
   taskMode: TaskPostingType = 'nul'
   /** True once a step of the course is done: the page that opened the lesson is told so, however the lesson is left. */
-  changed = false
+  exitResultOverride = false
   /** Whether the child also speaks the lines of the other roles. */
   dubbing = false
   /** What the child does with a list of lines to read aloud. */
@@ -52,12 +52,12 @@ export class Play {
   /** Whether the child's own recordings are heard in place of the voices. */
   voiceReplay = false
   /** The role that spoke last, by the name in the script. */
-  lastSpeaker = ''
+  currentSpeakerName = ''
   /** The role that spoke last in the scene, while another one asks the child from near by. */
   private speakerThere?: string
   /** The kind of a group of questions, while these are asked. */
-  questionTypeId?: number
-  scenes = 0
+  currentQuestionTypeId?: number
+  sceneCount = 0
   /** True while another page lies over the lesson, which stands still until that page closes. */
   covered = false
 
@@ -68,7 +68,7 @@ export class Play {
   readAloudList?: AssessListView
   dictation?: WordLwView
   /** The path of the child's checked dictation, a photo with ticks. */
-  paper?: string
+  capturedImagePath?: string
 
   /** Finds the word or sentence that a question without a "test_point" asks for, from the question's texts. */
   testPointIn: (texts: readonly (string | undefined)[]) => string | undefined = () => undefined
@@ -98,7 +98,7 @@ export class Play {
 
   /** Plays a list from the item at `start` to its end. */
   async runScriptList(items: readonly ScriptItem[], start = 0): Promise<void> {
-    this.lastSpeaker = start ? pairAt(items, start).lastSpeaker : ''
+    this.currentSpeakerName = start ? pairAt(items, start).lastSpeaker : ''
     this.speakerThere = undefined
     this.currentRound = { items, position: start - 1 }
     await this.runRound(this.currentRound)
@@ -135,11 +135,12 @@ export class Play {
     const { stage } = this
     stage.bubbles.removeAllItems()
     stage.characters.recordCharacterStates()
-    const speaker = name || this.lastSpeaker || stage.characters.loaded.find(role => role.onStage)?.roleName || 'moq'
-    this.speakerThere ??= this.lastSpeaker
+    const speaker =
+      name || this.currentSpeakerName || stage.characters.loaded.find(role => role.onStage)?.roleName || 'moq'
+    this.speakerThere ??= this.currentSpeakerName
     if (stage.characters.comesBack(speaker)) this.speakerThere = speaker
-    await stage.characters.standAlone(speaker, this.lastSpeaker)
-    this.lastSpeaker = speaker.toLowerCase()
+    await stage.characters.putSpeakerOnStage(speaker, this.currentSpeakerName)
+    this.currentSpeakerName = speaker.toLowerCase()
     const role = await stage.clock.during(stage.characters.get(speaker))
     if (role) await stage.camera.focusOnCharacter(role)
     return role
@@ -152,7 +153,7 @@ export class Play {
 
   /** The role that has asked listens to the child. */
   listen(): void {
-    void this.stage.characters.find(this.lastSpeaker)?.react('listen')
+    void this.stage.characters.find(this.currentSpeakerName)?.react('listen')
   }
 
   /**
@@ -160,7 +161,7 @@ export class Play {
    * right.
    */
   respond(isRight: boolean): void {
-    if (!this.isTest) void this.stage.characters.find(this.lastSpeaker)?.react(isRight ? 'cheer' : 'think')
+    if (!this.isTest) void this.stage.characters.find(this.currentSpeakerName)?.react(isRight ? 'cheer' : 'think')
   }
 
   /** Lets everybody stand as before, unless the next question keeps the stage near. */
@@ -170,12 +171,12 @@ export class Play {
     if (this.nextItemIsQuestion) return
     const { speakerThere = '' } = this
     this.speakerThere = undefined
-    const isPlay = this.lesson.kind === 'dialogue' || this.questionTypeId !== undefined
+    const isPlay = this.lesson.kind === 'dialogue' || this.currentQuestionTypeId !== undefined
     if (!isPlay) return stage.characters.clearCharacterStates()
     if (this.taskMode === 'nul') void stage.camera.resetStageView(150)
     stage.characters.restoreCharacterStates()
     // A role that comes in now faces one of the scene, and not the one that asked.
-    this.lastSpeaker = speakerThere
+    this.currentSpeakerName = speakerThere
     ui.pauseVisible = this.taskMode === 'nul'
   }
 

@@ -29,14 +29,14 @@ interface CardProps {
 const SelectOptionCard = observer(({ view, option, index }: CardProps) => (
   <TapScaleButton
     className="answer"
-    onTap={() => view.choose(option)}
+    onTap={() => view.onOptionTapped(option)}
     label={option.value}
     style={{ animationDelay: `${index * 250}ms` }}
   >
     <div
       className="sheet"
       data-mark={option.mark}
-      data-rests={!view.open && !option.mark}
+      data-rests={!view.optionTapOpen && !option.mark}
       data-beckons={view.beckons(option)}
     >
       {view.kind === 'pictures' ? (

@@ -34,7 +34,7 @@ export class SelectView {
     makeAutoObservable(this, {}, { autoBind: true })
   }
 
-  get open(): boolean {
+  get optionTapOpen(): boolean {
     return this.answer !== undefined
   }
 
@@ -47,7 +47,7 @@ export class SelectView {
    * again.
    */
   beckons({ index }: SelectOption): 'gently' | 'clearly' | undefined {
-    if (!this.open) return undefined
+    if (!this.optionTapOpen) return undefined
     if (this.mistakes < 2) return 'gently'
     return index === 0 ? 'clearly' : undefined
   }
@@ -59,7 +59,7 @@ export class SelectView {
     return new Promise(resolve => this.wait(resolve))
   }
 
-  choose(option: SelectOption): void {
+  onOptionTapped(option: SelectOption): void {
     const { answer } = this
     this.answer = undefined
     answer?.(option)

@@ -27,7 +27,7 @@ export class TeachGameUi {
     makeAutoObservable(this, { buttons: observableRef }, { autoBind: true })
   }
 
-  get fraction(): number {
+  get progressFraction(): number {
     return Math.min(1, this.done / this.total)
   }
 
@@ -40,13 +40,13 @@ export class TeachGameUi {
   async choose(labels: { exit?: string; next?: string }): Promise<'exit' | 'next'> {
     this.bottomTips = ''
     const chosen = await new Promise<'exit' | 'next'>(answer => {
-      this.showButtons({ ...labels, answer })
+      this.setExitContinueButtons({ ...labels, answer })
     })
-    this.showButtons(undefined)
+    this.setExitContinueButtons(undefined)
     return chosen
   }
 
-  private showButtons(buttons: Buttons | undefined): void {
+  private setExitContinueButtons(buttons: Buttons | undefined): void {
     this.buttons = buttons
   }
 }

@@ -27,7 +27,7 @@ export const TeachGameUiLayer = observer(({ state }: { state: LessonPlayerPage }
       layout="teachPlayUi"
       fit="fitHeight"
       nodes={nodes}
-      progress={{ line_progress_bar: ui.fraction }}
+      progress={{ line_progress_bar: ui.progressFraction }}
       shown={{
         pause_btn: ui.pauseVisible,
         btn_bfan: state.paused,
@@ -68,11 +68,11 @@ const PauseDrum = observer(({ words }: { words: PickedWords }) => words.lines.le
 const ProgressRing = observer(({ state: { play, words } }: { state: LessonPlayerPage }) => {
   const { ui } = play
   return ui.progressKind === 'circular' && !words.lines.length ? (
-    <svg className="progress-ring" viewBox="-62 -62 124 124" aria-label={percentOf(ui.fraction)}>
+    <svg className="progress-ring" viewBox="-62 -62 124 124" aria-label={percentOf(ui.progressFraction)}>
       <circle className="face" r="60" />
       <circle r="50" />
-      <circle className="done" r="50" pathLength="1" strokeDasharray={`${ui.fraction} 1`} />
-      <text>{percentOf(ui.fraction)}</text>
+      <circle className="done" r="50" pathLength="1" strokeDasharray={`${ui.progressFraction} 1`} />
+      <text>{percentOf(ui.progressFraction)}</text>
     </svg>
   ) : null
 })

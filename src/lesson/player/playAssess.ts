@@ -77,7 +77,7 @@ async function readAloud(play: Play, view: AssessView, item: AssessItem, attempt
     play.respond(reading.passed)
     if (reading.passed) {
       good = reading
-      if (lesson.kind === 'dialogue') upload(play, view.text, reading)
+      if (lesson.kind === 'dialogue') uploadVoiceRecording(play, view.text, reading)
       if ((await stage.clock.during(ui.choose({ exit: '再来一次', next: '继续' }))) === 'next')
         return { reading, skipped: false }
     } else if (!good && lesson.kind === 'dialogue' && attempts >= triesBeforeSkip) {
@@ -111,7 +111,7 @@ async function hearCard(play: Play, view: AssessView, item: AssessItem): Promise
   return reading
 }
 
-function upload({ lesson: { courseId } }: Play, text: string, { voicePath, score }: Reading): void {
+function uploadVoiceRecording({ lesson: { courseId } }: Play, text: string, { voicePath, score }: Reading): void {
   const key = `${AppState.instance.userId}_${courseId}_${text.replaceAll(/[.,!?]/g, '').replaceAll(' ', '_')}`
   void uploadAssessmentRecording({ voicePath, key, lessonId: courseId, score: Math.trunc(score), text })
 }
@@ -119,7 +119,7 @@ function upload({ lesson: { courseId } }: Play, text: string, { voicePath, score
 function recordReading(play: Play, item: AssessItem, text: string, { passed }: Reading): void {
   if (play.lesson.kind === 'dialogue') {
     play.recordAnswer(['Speaking'], passed, item.test_point || play.testPointIn([text]))
-  } else if (play.questionTypeId === 11) {
+  } else if (play.currentQuestionTypeId === 11) {
     play.recordAnswer(['Comprehensive'], passed, item.test_point)
   } else {
     const skill = skillNamed(item.skill_type)

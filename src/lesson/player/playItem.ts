@@ -59,7 +59,7 @@ export const playItem: ItemPlayer = async (play, item) => {
 
 async function playScene(play: Play, { name, things, title }: SceneItem): Promise<number | undefined> {
   const { stage, running, lesson } = play
-  const first = play.scenes++ === 0
+  const first = play.sceneCount++ === 0
   // A child that begins anew sees the name as well.
   const isNamed = first || running?.position === 0 || lesson.kind !== 'dialogue'
   const isElsewhere = await stage.changeScene({
@@ -70,7 +70,7 @@ async function playScene(play: Play, { name, things, title }: SceneItem): Promis
     first,
   })
   if (!isElsewhere) return undefined
-  play.lastSpeaker = ''
+  play.currentSpeakerName = ''
   return 1
 }
 
@@ -79,13 +79,13 @@ async function playScene(play: Play, { name, things, title }: SceneItem): Promis
  * one alone.
  */
 async function bringOnStage(play: Play, character?: string): Promise<void> {
-  const { stage, lastSpeaker } = play
+  const { stage, currentSpeakerName } = play
   const { characters, camera } = stage
-  const name = character || lastSpeaker || 'moq'
+  const name = character || currentSpeakerName || 'moq'
   if (characters.isRoleOnStage(name)) return
   // The last bubble hangs where the next face comes.
   stage.bubbles.removeAllItems()
-  const last = characters.find(lastSpeaker)
+  const last = characters.find(currentSpeakerName)
   const slot = last?.onStage ? last.slot : 0
   await characters.putRoleOnStage(name, camera.focusActive ? slot : 1 - slot)
   const role = characters.find(name)
@@ -97,9 +97,9 @@ async function bringOnStage(play: Play, character?: string): Promise<void> {
 async function playNested(play: Play, { scripts, question_type_id }: NestedItem): Promise<void> {
   if (!scripts.length) return
   const { stage } = play
-  play.questionTypeId = question_type_id ?? 0
+  play.currentQuestionTypeId = question_type_id ?? 0
   await play.runNested(scripts)
-  play.questionTypeId = undefined
+  play.currentQuestionTypeId = undefined
   await stage.transitionIn(1)
   stage.characters.dismissAllRoles()
   await stage.setBackground(defaultBackground(play.lesson.kind) ?? scenePath('review'))

@@ -32,10 +32,10 @@ const microphone = 'assets/x/images/mic.png'
  */
 export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: LineOptions = {}): Promise<void> {
   const { stage, ui, counters } = play
-  const name = (line.character || play.lastSpeaker || 'moq').toLowerCase()
+  const name = (line.character || play.currentSpeakerName || 'moq').toLowerCase()
   /** A line of the child's own role: it lights up in the child's bubble. */
   const isOwn = isChild(name) && play.assessView !== undefined
-  if (!isOwn) play.lastSpeaker = name
+  if (!isOwn) play.currentSpeakerName = name
   const text = line.text || line.voice || line.word || ''
   if (!text && !line.image) return
   const role = isOwn ? undefined : await stage.clock.during(stage.characters.get(name))

@@ -33,7 +33,7 @@ export async function playSelect(play: Play, item: SelectItem): Promise<void> {
     counters.addWordCount(answers.join(' '))
     ui.tips = item.tips ?? ''
     const askAgain = () => {
-      if (!view.open) return
+      if (!view.optionTapOpen) return
       stage.audio.stopAll()
       stage.bubbles.removeAllItems()
       void playLine(play, again, { onTap: askAgain })
@@ -75,13 +75,13 @@ function consequencesOf({ isTest }: Play, { feedback, answer_analysis }: SelectI
 }
 
 function recordChoice(play: Play, item: SelectItem, right: boolean): void {
-  const { lesson, questionTypeId, running } = play
+  const { lesson, currentQuestionTypeId, running } = play
   if (lesson.kind === 'dialogue') {
     const testPoint = item.test_point || play.testPointIn([item.text, ...(item.options ?? item.images ?? [])])
     if (testPoint) play.recordAnswer([item.options ? 'Reading' : 'Listening'], right, testPoint)
-  } else if (questionTypeId === 10) {
+  } else if (currentQuestionTypeId === 10) {
     play.recordAnswer(['Comprehensive'], right, item.test_point)
-  } else if (questionTypeId === 11) {
+  } else if (currentQuestionTypeId === 11) {
     if (right) return
     play.recordAnswer(['Comprehensive'], false, item.test_point)
     // One wrong answer ends the questions about this text.

@@ -7,7 +7,7 @@ import type { Play } from './Play'
 /** Sets the stage as it stands when the item at `position` begins: in the last scene before it, with those who were there. */
 export async function setScene(play: Play, items: readonly ScriptItem[], position: number): Promise<void> {
   const { stage } = play
-  play.scenes++
+  play.sceneCount++
   const at = items.findLastIndex(({ type }, index) => type === 'scene' && index <= position)
   const scene = items[at]
   const background = defaultBackground(play.lesson.kind)

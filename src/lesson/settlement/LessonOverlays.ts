@@ -31,7 +31,11 @@ export class LessonOverlays {
     makeAutoObservable(this, { result: observableRef, board: observableRef, task: observableRef }, { autoBind: true })
   }
 
-  show(shown: Partial<Pick<LessonOverlays, 'result' | 'dialog' | 'board' | 'task'>>): void {
-    Object.assign(this, { result: undefined, dialog: undefined, board: undefined, task: undefined, ...shown })
+  /** Shows one of them, or none. */
+  show({ result, dialog, board, task }: Partial<Pick<LessonOverlays, 'result' | 'dialog' | 'board' | 'task'>>): void {
+    this.result = result
+    this.dialog = dialog
+    this.board = board
+    this.task = task
   }
 }

@@ -1,7 +1,7 @@
 import { parse } from 'valibot'
 import {
   type KeptSavePoint,
-  postSavePoint,
+  postCourseProgress,
   type SavePoint,
   savePoint,
   savePointOnServer,
@@ -87,7 +87,7 @@ export class SavePointKeeper {
   private readonly send = () => {
     this.timer = undefined
     this.nextAt = clock.elapsed() + everyMs
-    if (this.latest) this.sending = postSavePoint(this.latest)
+    if (this.latest) this.sending = postCourseProgress(this.latest)
   }
 
   /** The lesson's name among the save points. That of a list of questions holds these questions, since it fits no others. */

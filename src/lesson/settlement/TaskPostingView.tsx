@@ -36,7 +36,7 @@ export const TaskPostingView = ({ board, dialog, buttons }: TaskDialogProps) => 
       taps={{ exit_task: () => buttons?.answer('exit'), next_task: () => buttons?.answer('next') }}
       pictures={{ img_task: cover }}
       nodes={{
-        vocab_dialog: () => dialog === 'vocab_dialog' && <Words items={items.filter(({ image }) => image)} />,
+        vocab_dialog: () => dialog === 'vocab_dialog' && <VocabDialog items={items.filter(({ image }) => image)} />,
         tasks: () => dialog === 'tasklist_dialog' && <TaskReviewList items={items} />,
       }}
     />
@@ -47,7 +47,7 @@ interface ItemsProps {
   items: readonly TaskBoardItem[]
 }
 
-const Words = ({ items }: ItemsProps) => {
+const VocabDialog = ({ items }: ItemsProps) => {
   const size = usePartSize('taskWord')
   return (
     <div className="task-words">

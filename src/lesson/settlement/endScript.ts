@@ -6,7 +6,7 @@ import { pushRouteForResult } from '@/core/routes/mainRouter'
 import { prepareLessonScript } from '@/core/script/prepareLessonScript'
 import { readLessonScript } from '@/core/script/readLessonScript'
 import { debugLog } from '@/platform/log'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { showFirstDialogueGuide } from '@/ui/guides/firstGuides'
 import { fetchQuestionList, testTypeOf } from '../fetchQuestionList'
 import { settleLevelTest } from '../levelTest/settleLevelTest'
@@ -55,7 +55,7 @@ export async function endScript(play: Play, { run, savePoint }: LessonPage): Pro
     if (kind === 'dialogue') rejoice(play)
     // A play that is only heard again isn't settled again.
     if (!play.voiceReplay) settlement = await play.stage.clock.during(settle(play, savePoint))
-    if (kind === 'textbook') play.changed = true
+    if (kind === 'textbook') play.exitResultOverride = true
     if (kind === 'dialogue') {
       await showFirstDialogueGuide()
       if (!showsResult()) return true
@@ -63,8 +63,8 @@ export async function endScript(play: Play, { run, savePoint }: LessonPage): Pro
     const outcome = outcomeNow(play, settlement)
     passed ||= outcome.passed ?? false
     // The lesson is done now, however the child leaves what follows.
-    if (outcome.left?.[1] !== 'notDone') play.changed ||= !isTest || passed
-    const way = await showResult(play, settlement)
+    if (outcome.left?.[1] !== 'notDone') play.exitResultOverride ||= !isTest || passed
+    const way = await showLearningResult(play, settlement)
     if (way === 'done') return isTest ? passed : true
     if (way === 'notDone' || !(await prepare(play, way, settlement))) return isTest && passed
     await run()
@@ -89,9 +89,9 @@ export async function reviewTask(play: Play, page: LessonPage): Promise<boolean 
  */
 function showsResult(): boolean {
   const counted = 'first_dialogue_end'
-  const ended = settings.getNumber(counted)
-  settings.set('max_end', true)
-  if (ended !== undefined) settings.set(counted, ended + 1)
+  const ended = appSettings.getNumber(counted)
+  appSettings.set('max_end', true)
+  if (ended !== undefined) appSettings.set(counted, ended + 1)
   return ended !== 0
 }
 
@@ -109,7 +109,7 @@ function outcomeNow(play: Play, settlement: LessonSettlement | undefined): Outco
  * Shows the result, and gives where the child wants to go. The device's back leaves as well: a review that isn't over
  * stays so.
  */
-function showResult(play: Play, settlement: LessonSettlement | undefined): Promise<Way> {
+function showLearningResult(play: Play, settlement: LessonSettlement | undefined): Promise<Way> {
   const layouts = { true: 'testPassed', false: 'testFailed', undefined: 'learningResult' } as const
   return new Promise(resolve => {
     const go = (way: Way) => () => {
@@ -119,18 +119,19 @@ function showResult(play: Play, settlement: LessonSettlement | undefined): Promi
     }
     const stop = autorun(() => {
       const { message, left, right, passed } = outcomeNow(play, settlement)
-      const result = {
-        layout: layouts[`${passed}`],
-        title: message,
-        result: settlement?.result,
-        isComing: settlement?.isComing,
-        left: left?.[0],
-        onLeft: left && go(left[1]),
-        right: right[0],
-        onRight: go(right[1]),
-        onBack: go(left?.[1] === 'notDone' ? 'notDone' : 'done'),
-      }
-      play.overlays.show({ result })
+      play.overlays.show({
+        result: {
+          layout: layouts[`${passed}`],
+          title: message,
+          result: settlement?.result,
+          isComing: settlement?.isComing,
+          leftText: left?.[0],
+          onLeft: left && go(left[1]),
+          rightText: right[0],
+          onRight: go(right[1]),
+          onBack: go(left?.[1] === 'notDone' ? 'notDone' : 'done'),
+        },
+      })
     })
   })
 }
@@ -149,14 +150,14 @@ async function prepare(play: Play, way: Way, settlement?: LessonSettlement): Pro
     case 'nextRound':
       return nextReviewRound(play)
     case 'testAgain':
-      return askNext(play, { kind: 'test', courseId: lesson.courseId, pageNo: lesson.pageNo })
+      return loadRound(play, { kind: 'test', courseId: lesson.courseId, pageNo: lesson.pageNo })
     case 'reviewUnit': {
       const { reviewCourseId: courseId, reviewPageNo } = settlement?.result ?? {}
-      return courseId ? askNext(play, { kind: 'review', courseId, pageNo: reviewPageNo ?? 0 }) : false
+      return courseId ? loadRound(play, { kind: 'review', courseId, pageNo: reviewPageNo ?? 0 }) : false
     }
     default: {
       const next = { kind: 'correction', courseId: lesson.courseId, pageNo: lesson.pageNo } as const
-      return (await startTaskReview(play)) && askNext(play, next)
+      return (await startTaskReview(play)) && loadRound(play, next)
     }
   }
 }
@@ -180,7 +181,7 @@ interface Next {
 }
 
 /** Puts other questions in the lesson's place. False where there are none, or the child doesn't want them. */
-async function askNext(play: Play, { kind, courseId, pageNo }: Next): Promise<boolean> {
+async function loadRound(play: Play, { kind, courseId, pageNo }: Next): Promise<boolean> {
   const { lesson, counters } = play
   const testType = testTypeOf(kind)
   const fetchQuestions = () => mayFail(fetchQuestionList({ testType, courseId, pageNo }))

@@ -46,7 +46,7 @@ export async function settle(play: Play, savePoint: SavePointKeeper): Promise<Le
   return settlement
 }
 
-function settlementOf({ lesson, items, counters, paper }: Play): NewDeed {
+function settlementOf({ lesson, items, counters, capturedImagePath }: Play): NewDeed {
   const { validWords: totalWordsCount, skillCounters, roundIndex } = counters
   const { courseId, stuCourseId, unit } = lesson
   const isFinalRound = isLastRound(lesson.kind, items, roundIndex)
@@ -69,7 +69,7 @@ function settlementOf({ lesson, items, counters, paper }: Play): NewDeed {
           isCompleteModule: true,
           ...skillCounters,
         },
-        ...(paper && { file: { field: 'imageFile', path: paper } }),
+        ...(capturedImagePath && { file: { field: 'imageFile', path: capturedImagePath } }),
       }
     default:
       return {

@@ -31,7 +31,7 @@ export async function runTaskFlow(play: Play): Promise<void> {
   const config = await loadLessonConfig(lesson)
   const board = buildTaskBoard(config, lesson.level, lesson.name)
   // Without a task, the step is done at once, and no teacher comes.
-  if (!dialogs.some(dialog => config[dialog]?.scripts.length)) return noteStep(play, 'PREVIEW_DONE')
+  if (!dialogs.some(dialog => config[dialog]?.scripts.length)) return updateCourseStatus(play, 'PREVIEW_DONE')
   play.taskMode = 'taskPosting'
   for (const dialog of dialogs) {
     const scripts = config[dialog]?.scripts
@@ -47,7 +47,7 @@ export async function runTaskFlow(play: Play): Promise<void> {
     await play.runScriptList(questions)
   }
   debugLog('任务发布完成 ::::')
-  noteStep(play, 'PREVIEW_DONE')
+  updateCourseStatus(play, 'PREVIEW_DONE')
   await ui.choose({ next: 'Go' })
   await leaveTeacher(play)
 }
@@ -57,7 +57,7 @@ export async function startTaskReview(play: Play): Promise<boolean> {
   const { ui, lesson, counters } = play
   play.taskMode = 'taskReview'
   await bringTeacher(play)
-  const [config, weakPoints] = await Promise.all([loadLessonConfig(lesson), findWeakPoints(play)])
+  const [config, weakPoints] = await Promise.all([loadLessonConfig(lesson), loadWeakPoints(play)])
   // Without a network, the teacher goes by the answers of this lesson.
   const weak = weakPoints ?? counters.weakPoints
   if (!weak) {
@@ -74,7 +74,7 @@ export async function startTaskReview(play: Play): Promise<boolean> {
     await leaveTeacher(play)
     return false
   }
-  noteStep(play, 'REVIEW_DONE')
+  updateCourseStatus(play, 'REVIEW_DONE')
   const goesOn = toRepeat.length > 0
   const chosen = await ui.choose(goesOn ? { exit: '退出', next: '继续' } : { next: '完成' })
   await leaveTeacher(play)
@@ -84,7 +84,7 @@ export async function startTaskReview(play: Play): Promise<boolean> {
 /** Asks the server what went wrong, as often as the child wants to try. Nothing where it has had enough of that. */
 async function findAgain(play: Play): Promise<string[] | undefined> {
   for (;;) {
-    const known = await findWeakPoints(play)
+    const known = await loadWeakPoints(play)
     if (known) return known
     notices.toast(noWeakPoints)
     if ((await play.ui.choose({ exit: '退出', next: '重试' })) === 'exit') return undefined
@@ -97,8 +97,8 @@ function show({ overlays, stage }: Play, { dialog, board }: { dialog?: TaskDialo
   stage.coveredRight = board && (dialog ?? 'tasklist_dialog') === 'tasklist_dialog' ? listWidth : 0
 }
 
-function noteStep(play: Play, courseStatus: 'PREVIEW_DONE' | 'REVIEW_DONE'): void {
-  play.changed = true
+function updateCourseStatus(play: Play, courseStatus: 'PREVIEW_DONE' | 'REVIEW_DONE'): void {
+  play.exitResultOverride = true
   const { courseId } = play.lesson
   void formOutbox.keep({ path: '/v1/userCourse/updateCourseStatus', body: { courseId, courseStatus }, insists: true })
 }
@@ -132,7 +132,7 @@ async function leaveTeacher(play: Play): Promise<void> {
 }
 
 /** What the child got wrong, from the server. Nothing where it can't be had, or the child has had enough of waiting. */
-async function findWeakPoints({ lesson: { courseId, pageNo } }: Play): Promise<string[] | undefined> {
+async function loadWeakPoints({ lesson: { courseId, pageNo } }: Play): Promise<string[] | undefined> {
   if (!network.online) return undefined
   // Before the server has heard the answers, it knows of nothing that went wrong.
   if (await formOutbox.holds(answersPath)) await waitAtMost(formOutbox.sendAgain())

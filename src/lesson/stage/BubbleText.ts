@@ -1,7 +1,7 @@
 import { CanvasSource, Container, Rectangle, Sprite, Texture } from 'pixi.js'
 import { lastingPicture } from '@/platform/lastingPicture'
 import { type BubbleLayout, type BubbleLine, meaningSize, widthOf } from './bubbleLayout'
-import { spokenFont } from './stageFonts'
+import { bubbleFontFamily } from './stageFonts'
 
 /** Letters are drawn this much finer than the stage, so that they stay sharp on a dense screen. */
 const detail = 1.5
@@ -95,7 +95,7 @@ function penFor(canvas: OffscreenCanvas, fontSize: number, colour: string) {
   const pen = canvas.getContext('2d', lastingPicture)
   if (!pen) return undefined
   pen.setTransform(detail, 0, 0, detail, 0, 0)
-  pen.font = `700 ${fontSize}px ${spokenFont}`
+  pen.font = `700 ${fontSize}px ${bubbleFontFamily}`
   pen.fillStyle = colour
   pen.textBaseline = 'middle'
   return pen

@@ -29,7 +29,7 @@ export class LessonCharacter extends SkeletonCharacter {
   private readonly shadow = new Graphics().ellipse(0, 0, 150, 22).fill({ color: '#5B2B19', alpha: 0.22 })
   private moves = 0
   /** The action that was asked for last; `actionCount` counts all of them. */
-  private action = ''
+  private currentAction = ''
   private actionCount = 0
   private reacts = false
   private restedMs = 0
@@ -94,9 +94,9 @@ export class LessonCharacter extends SkeletonCharacter {
 
   /** Sets the mood; an empty name means "normal". */
   setActionState(name: string): void {
-    const rests = this.action === this.usual
+    const rests = this.currentAction === this.usual
     this.actionState = name || 'normal'
-    if (rests && this.action !== this.usual) void this.playAction(this.usual, true)
+    if (rests && this.currentAction !== this.usual) void this.playAction(this.usual, true)
   }
 
   /** The action that the role repeats while nothing happens. */
@@ -107,7 +107,7 @@ export class LessonCharacter extends SkeletonCharacter {
   }
 
   override playAction(action: string, loop = false): Promise<void> {
-    this.action = action
+    this.currentAction = action
     this.actionCount++
     this.reacts = false
     this.restedMs = 0
@@ -169,14 +169,14 @@ export class LessonCharacter extends SkeletonCharacter {
 
   /** A role that has stood still for some seconds does one of these habits, in turn. */
   passTime(milliseconds: number, habits: readonly string[]): void {
-    if (this.action !== 'stand') return
+    if (this.currentAction !== 'stand') return
     this.restedMs += milliseconds
     if (this.restedMs < restMs.least + restMs.perSlot * this.slot) return
     void this.react(habits[this.habit++ % habits.length] ?? 'stand')
   }
 
   get speaks(): boolean {
-    return /^speak.*_[12]$/.test(this.action)
+    return /^speak.*_[12]$/.test(this.currentAction)
   }
 
   /** The height of the figure on the stage, from the feet up. */

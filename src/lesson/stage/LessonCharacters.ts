@@ -27,7 +27,7 @@ export class LessonCharacters extends Container {
   private readonly cast = new Map<string, Promise<LessonCharacter | undefined>>()
   /** The roles that are loaded, in the order in which they came. */
   readonly loaded: LessonCharacter[] = []
-  private readonly recorded = new Map<LessonCharacter, { onStage: boolean; slot: number }>()
+  private readonly characterStates = new Map<LessonCharacter, { onStage: boolean; slot: number }>()
   private stageWidth = usualWidth
 
   constructor(private readonly clock: StageClock) {
@@ -103,7 +103,7 @@ export class LessonCharacters extends Container {
   }
 
   /** Brings one role to the child alone: in the place of who spoke last, unless it is on the stage already. */
-  async standAlone(name: string, lastSpeaker = ''): Promise<void> {
+  async putSpeakerOnStage(name: string, lastSpeaker = ''): Promise<void> {
     const role = this.find(name)
     const slot = Math.max(this.find(lastSpeaker)?.slot ?? 0, 0)
     for (const other of this.onStage) if (other !== role) other.leaveStage()
@@ -112,18 +112,18 @@ export class LessonCharacters extends Container {
 
   /** Remembers who stands where, until `restoreCharacterStates`. */
   recordCharacterStates(): void {
-    if (this.recorded.size) return
-    for (const role of this.loaded) this.recorded.set(role, { onStage: role.onStage, slot: role.slot })
+    if (this.characterStates.size) return
+    for (const role of this.loaded) this.characterStates.set(role, { onStage: role.onStage, slot: role.slot })
   }
 
   /** True where the role was on the stage when `recordCharacterStates` was called. */
   comesBack(name: string): boolean {
     const role = this.find(name)
-    return role !== undefined && this.recorded.get(role)?.onStage === true
+    return role !== undefined && this.characterStates.get(role)?.onStage === true
   }
 
   restoreCharacterStates(): void {
-    for (const [role, { onStage, slot }] of this.recorded) {
+    for (const [role, { onStage, slot }] of this.characterStates) {
       if (!onStage) {
         role.leaveStage()
       } else if (!role.onStage || role.slot !== slot) {
@@ -131,11 +131,11 @@ export class LessonCharacters extends Container {
         void role.enterStage(false)
       }
     }
-    this.recorded.clear()
+    this.characterStates.clear()
   }
 
   clearCharacterStates(): void {
-    this.recorded.clear()
+    this.characterStates.clear()
   }
 
   fit(stageWidth: number): void {

@@ -180,10 +180,14 @@ export class SpeechBubble extends Container {
     this.letters?.destroy()
     this.drawBody(true)
     this.letters = this.addChild(new BubbleText(this.layout))
-    const { x, y, width, height, pictureSize } = this.layout
+    const { x, y, width, height, bubbleIconSize } = this.layout
     for (const icon of this.icons) {
-      const fromEdge = this.text ? 32 + pictureSize / 2 : width / 2
-      this.addChild(icon).place(icon.side === 'left' ? x + fromEdge : x + width - fromEdge, y + height / 2, pictureSize)
+      const fromEdge = this.text ? 32 + bubbleIconSize / 2 : width / 2
+      this.addChild(icon).place(
+        icon.side === 'left' ? x + fromEdge : x + width - fromEdge,
+        y + height / 2,
+        bubbleIconSize,
+      )
     }
     this.pivot.copyFrom(this.layout.tail.tip)
     this.position.copyFrom(this.layout.tail.tip)

@@ -45,7 +45,7 @@ test.each([
 ])('a picture alone hides neither a face nor what stands in a corner: head at %i, %i', (x, top) => {
   const bubble = layOutBubble({ text: '', sides: ['right'] }, { head: { x, y: top } }, 1656)
   expect(bubble.y + bubble.height).toBeLessThan(top + 80)
-  expect(bubble.pictureSize).toBeGreaterThanOrEqual(170)
+  expect(bubble.bubbleIconSize).toBeGreaterThanOrEqual(170)
   const corner = 1656 - 180
   expect(bubble.y < 170 && bubble.x + bubble.width > corner).toBe(false)
 })

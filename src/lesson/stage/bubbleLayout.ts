@@ -1,5 +1,5 @@
 import type { Point } from './LessonCharacter'
-import { spokenFont } from './stageFonts'
+import { bubbleFontFamily } from './stageFonts'
 
 export type BubbleSide = 'left' | 'right'
 
@@ -32,7 +32,7 @@ export interface BubbleLayout {
   textTop: number
   /** The translation below the text; left out where the text would get too small. */
   meaning?: string
-  pictureSize: number
+  bubbleIconSize: number
   tail: { root: Point; tip: Point }
 }
 
@@ -62,7 +62,7 @@ export const meaningSize = 40
 /** The height of what stands along the screen's upper edge: bubbles hang below it. */
 export const bubbleRoof = 128
 const upperEdge = 40
-const largest = 60
+const bubbleDefaultFontSize = 60
 const smallest = 40
 const easilyRead = 52
 /** The least height of a bubble's room: above a tall role it may lie on the hair. */
@@ -121,8 +121,8 @@ function layOutAbove(
   const lowest = Math.min(head.y - tailLength, floor - gap)
   // Between the buttons a bubble only hangs above a tall head: the lines of the others stay few and long.
   const above = lowest - (pausable ? bubbleRoof : roof)
-  const pictureSize = text ? 160 : Math.min(Math.max(above - padding.top * 2, smallestPicture), 260)
-  const beside = sides.length * (pictureSize + (text ? gap : 0))
+  const bubbleIconSize = text ? 160 : Math.min(Math.max(above - padding.top * 2, smallestPicture), 260)
+  const beside = sides.length * (bubbleIconSize + (text ? gap : 0))
   const [leftEnd, rightEnd] = freeSpan(head, others, stageWidth)
   const most = (part: number) =>
     Math.max(Math.min(stageWidth * part, rightEnd - leftEnd) - beside - padding.side * 2, narrowestText)
@@ -140,15 +140,15 @@ function layOutAbove(
   const textWidth = Math.max(0, ...lines.map(widthOf), meaning ? meaningWidth : 0)
   const textHeight = lines.length * fontSize * lineHeight + (meaning ? below : 0)
   const width = Math.max(textWidth + beside + padding.side * 2, stageWidth / 10)
-  const height = Math.max(textHeight, sides.length ? pictureSize : 0) + padding.top * 2
+  const height = Math.max(textHeight, sides.length ? bubbleIconSize : 0) + padding.top * 2
   const y = Math.max(lowest - height, roof)
   // The bubble reaches from its speaker towards the other role.
   const wanted = head.x < stageWidth / 2 ? head.x - 180 : head.x + 180 - width
   const taken = y < corner.height ? corner.width : 0
   const buttons = taken + (pausable && y < bubbleRoof ? corner.pause : 0)
   const x = Math.max(Math.min(wanted, rightEnd - width, stageWidth - taken - width), leftEnd, buttons)
-  const left = x + padding.side + (sides.includes('left') ? pictureSize + gap : 0)
-  const right = x + width - padding.side - (sides.includes('right') ? pictureSize + gap : 0)
+  const left = x + padding.side + (sides.includes('left') ? bubbleIconSize + gap : 0)
+  const right = x + width - padding.side - (sides.includes('right') ? bubbleIconSize + gap : 0)
   const root = { x: Math.min(Math.max(head.x, x + 90), x + width - 90), y: y + height }
   return {
     x,
@@ -158,7 +158,7 @@ function layOutAbove(
     fontSize,
     lines,
     meaning,
-    pictureSize,
+    bubbleIconSize,
     lineHeight: fontSize * lineHeight,
     textMiddle: (left + right) / 2,
     textTop: y + (height - textHeight) / 2,
@@ -180,9 +180,9 @@ export function widthOf({ text, ends }: BubbleLine): number {
 }
 
 function fitText(text: string, widest: readonly number[], height: number, measure: Measure) {
-  const ends = Array.from(text, (_, index) => measure(text.slice(0, index + 1), largest))
-  for (let fontSize = largest; ; fontSize -= 4) {
-    const scale = fontSize / largest
+  const ends = Array.from(text, (_, index) => measure(text.slice(0, index + 1), bubbleDefaultFontSize))
+  for (let fontSize = bubbleDefaultFontSize; ; fontSize -= 4) {
+    const scale = fontSize / bubbleDefaultFontSize
     for (const [index, width] of widest.entries()) {
       const lines = breakEvenly(text, ends, width / scale)
       const fits = index === 0 ? lines.length === 1 : lines.length * fontSize * lineHeight <= height
@@ -225,6 +225,6 @@ let pen: OffscreenCanvasRenderingContext2D | null | undefined
 function measureOnCanvas(text: string, fontSize: number): number {
   pen ??= new OffscreenCanvas(1, 1).getContext('2d')
   if (!pen) return 0
-  pen.font = `700 ${fontSize}px ${spokenFont}`
+  pen.font = `700 ${fontSize}px ${bubbleFontFamily}`
   return pen.measureText(text).width
 }

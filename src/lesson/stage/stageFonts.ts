@@ -1,6 +1,6 @@
 import { logFailure } from '@/platform/errors'
 
-export const spokenFont = '"Chinese Marks", ResourceHanRoundedCN, sans-serif'
+export const bubbleFontFamily = '"Chinese Marks", ResourceHanRoundedCN, sans-serif'
 export const showFont = '"Lilita One", sans-serif'
 
 /** Loads the stage's fonts before anything is drawn: a canvas doesn't wait for them as a page does. */
@@ -13,7 +13,7 @@ export async function loadStageFonts(): Promise<void> {
  * already.
  */
 export function lettersOf(text: string): Promise<void> | undefined {
-  const font = `700 60px ${spokenFont}`
+  const font = `700 60px ${bubbleFontFamily}`
   return document.fonts.check(font, text) ? undefined : loadLetters(font, text)
 }
 

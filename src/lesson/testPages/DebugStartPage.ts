@@ -11,11 +11,11 @@ import {
   scriptTestMode,
 } from '@/core/script/prepareLessonScript'
 import { debugLog } from '@/platform/log'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { showToast } from '@/ui/toasts/toasts'
 import { launchBeatWordsGame } from '@/words'
 import { moduleScript } from '../unitModule/moduleScript'
-import { startUnitLesson } from '../unitModule/startUnitLesson'
+import { startTextbookLesson } from '../unitModule/startTextbookLesson'
 import { fetchBookUnits, fetchFullShortnames, loadWordOutline, loadWordScript, type UnitToTry } from './scriptSources'
 
 export const bands = ['enlighten', 'starters', 'movers', 'flyers'] as const
@@ -36,8 +36,8 @@ const lastScene = 'debug-start'
 export class DebugStartPage extends ScreenState {
   type: ScriptType = '课程'
   band: Band = 'starters'
-  id = settings.getText(lastId) ?? ''
-  scene = `${Math.max(0, settings.getNumber(lastScene) ?? 0)}`
+  id = appSettings.getText(lastId) ?? ''
+  scene = `${Math.max(0, appSettings.getNumber(lastScene) ?? 0)}`
   state: 'idle' | 'loading' | 'ready' = 'idle'
   /** The share of the files that are loaded, from 0 to 1. */
   loaded = 0
@@ -116,7 +116,7 @@ export class DebugStartPage extends ScreenState {
     this.state = 'loading'
     this.loaded = 0
     this.errors = new Set()
-    settings.set(lastId, this.id)
+    appSettings.set(lastId, this.id)
     const ready = await this.own(this.prepare())
     this.state = ready ? 'ready' : 'idle'
   }
@@ -131,7 +131,7 @@ export class DebugStartPage extends ScreenState {
       case '单词游戏':
         return this.loadWord(Number(this.id))
       default:
-        return this.loadUnit()
+        return this.loadUnitListScript()
     }
   }
 
@@ -181,7 +181,7 @@ export class DebugStartPage extends ScreenState {
     return false
   }
 
-  private async loadUnit(): Promise<boolean> {
+  private async loadUnitListScript(): Promise<boolean> {
     const [module, field] =
       this.type === '跟读' ? (['FOLLOW_READ', 'assessLists'] as const) : (['SCENARIO_DIALOGUE', 'dialogues'] as const)
     const contents = this.unit?.[field] ?? []
@@ -203,7 +203,7 @@ export class DebugStartPage extends ScreenState {
     }
     const words = await this.own(loadLessonWords(this.band, this.id))
     const contents = words.filter(({ word_id }) => word_id).slice(0, 10)
-    await this.own(startUnitLesson({ module: 'WORD_DICTATION', unitId: 0, contents }))
+    await this.own(startTextbookLesson({ module: 'WORD_DICTATION', unitId: 0, contents }))
   }
 
   async enterLesson(): Promise<void> {
@@ -216,7 +216,7 @@ export class DebugStartPage extends ScreenState {
 
   private async open(): Promise<void> {
     const startScene = this.scene ? Number(this.scene) : -1
-    settings.set(lastScene, startScene)
+    appSettings.set(lastScene, startScene)
     await this.own(pushRouteForResult('/teach_page', { ...this.lesson, param: { startScene } }))
     this.state = 'idle'
   }

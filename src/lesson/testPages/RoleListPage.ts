@@ -1,5 +1,5 @@
 import { ScreenState } from '@/core/screens/ScreenState'
-import { loadRoles, type RoleConfig, roleFiles } from '@/core/script/roleTable'
+import { loadRoleTable, type RoleConfig, roleFiles } from '@/core/script/roleTable'
 
 /** A test page with all roles of the lessons, from the table of roles. */
 export class RoleListPage extends ScreenState {
@@ -8,7 +8,7 @@ export class RoleListPage extends ScreenState {
   shownRole?: { name: string; files: string }
 
   override async start(): Promise<void> {
-    this.roles = Object.entries(await this.own(loadRoles()))
+    this.roles = Object.entries(await this.own(loadRoleTable()))
     const [first] = this.roles
     if (first) await this.show(...first)
   }

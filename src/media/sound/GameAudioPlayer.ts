@@ -22,7 +22,7 @@ export class GameAudioPlayer {
   private readonly clips = new Map<string, AudioPlayer>()
   /** When each effect was last started. */
   private readonly heardAt = new Map<string, number>()
-  private readonly music = new AudioPlayer()
+  private readonly bgmPlayer = new AudioPlayer()
   private musicOn = false
   private saidClip = ''
   private counter = 0
@@ -68,10 +68,10 @@ export class GameAudioPlayer {
   /** Plays music from its beginning, over and over, as soon as it is loaded. */
   async playBgm(path: string, volume: number): Promise<void> {
     this.musicOn = true
-    this.music.loop = true
-    this.music.volume = volume
+    this.bgmPlayer.loop = true
+    this.bgmPlayer.volume = volume
     try {
-      if (await this.music.load(path)) this.playMusic()
+      if (await this.bgmPlayer.load(path)) this.playMusic()
     } catch (error) {
       debugLog(`⚠️ playBgm failed: ${error}`)
     }
@@ -79,11 +79,11 @@ export class GameAudioPlayer {
 
   pauseBgm(): void {
     this.musicOn = false
-    this.music.pause()
+    this.bgmPlayer.pause()
   }
 
   get bgmState(): ProcessingState {
-    return this.music.state.processing
+    return this.bgmPlayer.state.processing
   }
 
   get isBgmReady(): boolean {
@@ -92,21 +92,21 @@ export class GameAudioPlayer {
 
   /** The second of the music that was heard at the time of an event. */
   bgmHeardAt(time: number): number {
-    return this.music.heardAt(time)
+    return this.bgmPlayer.heardAt(time)
   }
 
   set bgmVolume(volume: number) {
-    this.music.volume = volume
+    this.bgmPlayer.volume = volume
   }
 
   dispose(): void {
     this.stopAll()
-    this.music.dispose()
+    this.bgmPlayer.dispose()
   }
 
   private pause(): void {
     for (const clip of this.clips.values()) clip.pause()
-    this.music.pause()
+    this.bgmPlayer.pause()
   }
 
   private resume(): void {
@@ -115,7 +115,7 @@ export class GameAudioPlayer {
   }
 
   private playMusic(): void {
-    if (this.musicOn && !this.clock.paused && !this.music.state.playing) void this.music.play()
+    if (this.musicOn && !this.clock.paused && !this.bgmPlayer.state.playing) void this.bgmPlayer.play()
   }
 
   private soundsAlready(path: string): boolean {

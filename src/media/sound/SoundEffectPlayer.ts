@@ -3,7 +3,7 @@ import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { AppState } from '@/core/startup/AppState'
 import { wait } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
-import { type SettingsStore, settings } from '@/platform/settings'
+import { appSettings, type SettingsStore } from '@/platform/settings'
 import { AudioPlayer } from './AudioPlayer'
 
 export interface EffectOptions {
@@ -31,7 +31,7 @@ export class SoundEffectPlayer {
     return SoundEffectPlayer.only
   }
 
-  constructor(private readonly preferences: SettingsStore = settings) {
+  constructor(private readonly preferences: SettingsStore = appSettings) {
     this.musicMuted = preferences.getFlag('muteBGM2') ?? false
     // `musicMuted` is observable for the switches that show it.
     makeObservable(this, { musicMuted: observable })

@@ -3,7 +3,7 @@ import { ApiError } from '@/core/net/ApiError'
 import { formApi } from '@/core/net/api'
 import { AppState } from '@/core/startup/AppState'
 import { UserAccount } from '@/core/user/UserAccount'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { SoundEffectPlayer } from './SoundEffectPlayer'
 import { chooseVolume, switchMusic, takeSoundChoices } from './soundChoices'
 
@@ -13,7 +13,7 @@ const failing = (kind: 'connectionError' | 'refused') =>
 const musicAndVolume = () => [!SoundEffectPlayer.instance.musicMuted, AppState.instance.globalVolume]
 
 beforeEach(() => {
-  settings.clear()
+  appSettings.clear()
   save.mockReset().mockResolvedValue({ ok: true, status: 0 })
   UserAccount.instance.setInfo({ id: 7 })
   takeSoundChoices({ pageMusic: true, bgMusicVolume: 0.3 })
@@ -26,7 +26,7 @@ test('another device has the last word, both ways, until something is chosen her
   expect(musicAndVolume()).toEqual([true, 0.6])
   await switchMusic(false)
   expect(save).toHaveBeenLastCalledWith('/v1/userProfile/saveSetting', { pageMusic: false })
-  expect(settings.getFlag('muteBGM2')).toBe(true)
+  expect(appSettings.getFlag('muteBGM2')).toBe(true)
 })
 
 test('what could not be sent wins at the next sign-in, and is sent then', async () => {
@@ -38,7 +38,7 @@ test('what could not be sent wins at the next sign-in, and is sent then', async 
   expect(musicAndVolume()).toEqual([false, 0.8])
   await vi.waitFor(() => expect(save).toHaveBeenCalledTimes(3))
   expect(save).toHaveBeenLastCalledWith('/v1/userProfile/saveSetting', { pageMusic: false, bgMusicVolume: 0.8 })
-  await vi.waitFor(() => expect(settings.getText('7unsentSound')).toBeUndefined())
+  await vi.waitFor(() => expect(appSettings.getText('7unsentSound')).toBeUndefined())
 })
 
 test('what the server refuses is as it was before', async () => {

@@ -6,7 +6,7 @@ import { notices } from '@/core/notices'
 import { AppState } from '@/core/startup/AppState'
 import { childSettings } from '@/core/user/childSettings'
 import type { ProfileSettings } from '@/core/user/profileSettings'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { SoundEffectPlayer } from './SoundEffectPlayer'
 
 /** The parents' choices about sound, which are the same on all devices of the child. */
@@ -58,7 +58,7 @@ function apply({ pageMusic, bgMusicVolume }: Choices): void {
   saveBackgroundVolume(bgMusicVolume)
 }
 
-const saveBackgroundVolume = (volume: number) => settings.set('bg_volume', volume)
+const saveBackgroundVolume = (volume: number) => appSettings.set('bg_volume', volume)
 
 let sending = false
 
@@ -69,11 +69,11 @@ export async function sendSoundChoices(): Promise<void> {
   // What this child has chosen is sent for it alone, also where another one signs in meanwhile.
   const key = `${AppState.instance.settingKeyPrefix}unsentSound`
   try {
-    for (let text = settings.getText(key); text; text = settings.getText(key)) {
+    for (let text = appSettings.getText(key); text; text = appSettings.getText(key)) {
       const refused = await save(parse(choices, parseJson(text)))
       // Another choice may have been made meanwhile.
-      if (settings.getText(key) !== text) continue
-      settings.remove(key)
+      if (appSettings.getText(key) !== text) continue
+      appSettings.remove(key)
       if (refused) apply(confirmed)
     }
   } catch (error) {

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { notesOfChild } from '@/core/user/childFolder'
 import { files } from '@/platform/files'
 import { network } from '@/platform/network'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { retryPendingVoiceUploads, uploadEvaluatedRecording, uploadNameOf } from './voiceUploads'
 
 test.each([
@@ -28,7 +28,7 @@ test('what is read aloud without a network arrives with its score, also where th
   vi.spyOn(network, 'online', 'get').mockReturnValue(false)
   await uploadEvaluatedRecording({ voicePath, key: '7_12_Hello', lessonId: 12, score: 80 })
   // Settings reach the disk seconds later: here they are lost.
-  settings.clear()
+  appSettings.clear()
 
   line.mockImplementation(async () => Response.json({ status: 0, result: { token: 'once' } }))
   line.mockClear()
@@ -43,7 +43,7 @@ test('what is read aloud without a network arrives with its score, also where th
 
   // A recording that has waited since before the app was updated.
   kept.set(`${notesOfChild(0)}/voices/7_12_Bye.mp3`, new File(['bye'], '7_12_Bye.mp3'))
-  settings.set('0voice:7_12_Bye.mp3', '{"lessonId":12,"score":60}')
+  appSettings.set('0voice:7_12_Bye.mp3', '{"lessonId":12,"score":60}')
   line.mockClear()
   await retryPendingVoiceUploads()
   expect(`${line.mock.calls[0]?.[1]?.body}`).toContain('score=60')

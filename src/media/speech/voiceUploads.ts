@@ -11,7 +11,7 @@ import { notesOfChild } from '@/core/user/childFolder'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { copyFile } from './recordings'
 
 /** The details of a recording for the server. */
@@ -111,7 +111,7 @@ async function send(child: number, name: string, path: string): Promise<void> {
 
 /** The details of a recording that has waited since before the app was updated. */
 function notedInSettings(child: number, name: string): Details | undefined {
-  const { success, output } = safeParse(details, parseJson(settings.getText(`${child}voice:${name}`) ?? ''))
+  const { success, output } = safeParse(details, parseJson(appSettings.getText(`${child}voice:${name}`) ?? ''))
   return success ? output : undefined
 }
 

@@ -69,7 +69,7 @@ export class GameEngineBridge {
     this.engine.run(`window.dart = {};${functions.join('')}${load}`)
   }
 
-  emit(event: string, payload: string): void {
+  dispatchEventToGameBuild(event: string, payload: string): void {
     this.engine.run(
       `try {cc.director.emit(${quoted(event, "'")},${quoted(payload, '`')})} catch(e){ console.log('dispatchJsEvent event error::',e)}`,
     )

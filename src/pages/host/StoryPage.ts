@@ -15,7 +15,7 @@ import { chatApp } from '@/platform/chatApp'
 import { watchForeground } from '@/platform/foreground'
 import { debugLog, print } from '@/platform/log'
 import type { PageChannels } from '@/platform/pagePort'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { inviteToPictureBook, sharePictureBookChallenge, shareStoryLesson } from '@/social'
 import { voiceOf, type WordCard } from '../cardApi'
 import { cardChannels } from '../cardChannels'
@@ -74,7 +74,7 @@ export class StoryPage extends ScreenState {
 
   private onForeground(inFront: boolean): void {
     debugLog(`fluttercocos state：${inFront ? 'resumed' : 'paused'} isBridgeInited:${this.bridge?.ready}`)
-    if (inFront) void this.lookAfterBuild()
+    if (inFront) void this.watchGameEngineProcess()
     else this.emit('hidden', '')
   }
 
@@ -101,13 +101,13 @@ export class StoryPage extends ScreenState {
     if (this.result !== undefined) this.closePage(this.result)
   }
 
-  private async lookAfterBuild(): Promise<void> {
+  private async watchGameEngineProcess(): Promise<void> {
     if (!this.bridge?.ready || (await this.own(this.bridge.isRunning()))) return
     print('Cocos process died unexpectedly!')
     this.leave()
   }
 
-  private emit = (event: string, payload: string): void => this.bridge?.emit(event, payload)
+  private emit = (event: string, payload: string): void => this.bridge?.dispatchEventToGameBuild(event, payload)
 
   private channels(): PageChannels {
     return {
@@ -128,7 +128,7 @@ export class StoryPage extends ScreenState {
       updateBookScore: message => {
         const { stuBookID: stuPicBookId, score } = parse(bookScore, parseJson(message))
         debugLog('更新分数 ===============')
-        settings.set('update_book_score', true)
+        appSettings.set('update_book_score', true)
         void outbox.keep({ method: 'PUT', path: '/v1/pictureBook/updateScore', body: { stuPicBookId, score } })
       },
       shareBook: message => void inviteToPictureBook(message).then(this.tellShared),

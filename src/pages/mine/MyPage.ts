@@ -7,7 +7,7 @@ import { refreshStudyNewStatus, studyCounts } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import { guideVoice } from '@/media/sound/guideVoice'
 import { fetchGameCards, fetchNewCardPage } from '../cardApi'
-import { bringCardFiles } from '../cardFiles'
+import { prepareCardGameResources } from '../cardFiles'
 
 const mostCards = 100
 
@@ -18,14 +18,14 @@ export class MyPage extends ScreenState {
     studyState.counts = parse(studyCounts, lessonStatus)
   }
 
-  async openCardBox(stack: PageStack): Promise<void> {
+  async openCardBoxGame(stack: PageStack): Promise<void> {
     const cards = (await this.ask(fetchNewCardPage(0, mostCards)))?.result
     if (!cards) return
     if (!cards.length) {
       void guideVoice.say('music/jim0013.mp3')
       return
     }
-    if (!(await this.own(bringCardFiles(cards)))) return
+    if (!(await this.own(prepareCardGameResources(cards)))) return
     await openGameHostPage(stack, { path: 'card_box', query: `isAppReview=${serverConfig.reviewMode}` })
     void this.ask(refreshStudyNewStatus())
   }
@@ -33,6 +33,7 @@ export class MyPage extends ScreenState {
   async openCardGame(stack: PageStack): Promise<void> {
     const cards = await this.ask(fetchGameCards())
     if (cards && !cards.length) void guideVoice.say('music/jim0016.mp3')
-    else if (cards && (await this.own(bringCardFiles(cards)))) await openGameHostPage(stack, { path: 'card_game' })
+    else if (cards && (await this.own(prepareCardGameResources(cards))))
+      await openGameHostPage(stack, { path: 'card_game' })
   }
 }

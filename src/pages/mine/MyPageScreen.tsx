@@ -29,7 +29,7 @@ export default screen(MyPage, ({ state }) => {
         btn_back: useWayBack(),
         reports: () => open('/reportListPage'),
         ranking: () => open('/rankPage'),
-        card_box: () => stack && state.openCardBox(stack),
+        card_box: () => stack && state.openCardBoxGame(stack),
         library: () => openShelf('library'),
         music: () => openShelf('music'),
         game: () => stack && state.openCardGame(stack),

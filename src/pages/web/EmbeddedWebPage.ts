@@ -24,7 +24,7 @@ export abstract class EmbeddedWebPage extends ScreenState {
   protected abstract channels(): PageChannels
 
   /** Called when the web page is loaded, and again when it has gone to another of its pages. */
-  protected greet(): void {}
+  protected injectPageValues(): void {}
 
   override start(): void {
     limitFramesToOurs()
@@ -34,12 +34,16 @@ export abstract class EmbeddedWebPage extends ScreenState {
         if (online && !this.isThere) this.retry()
       }),
     )
-    this.awaitPage()
+    this.restartLoadTimeout()
   }
 
   /** Connects the frame of the web page; each try has a new frame. */
   begin(frame: HTMLIFrameElement): () => void {
-    const port = new PagePort(frame, { ready: this.arrived, lost: this.giveUp, ...this.channels() }, this.greet)
+    const port = new PagePort(
+      frame,
+      { ready: this.arrived, lost: this.giveUp, ...this.channels() },
+      this.injectPageValues,
+    )
     this.port = port
     return () => port.dispose()
   }
@@ -48,7 +52,7 @@ export abstract class EmbeddedWebPage extends ScreenState {
     this.address = address
     this.tries++
     this.endWait()
-    this.awaitPage(notices.showLoadingMask())
+    this.restartLoadTimeout(notices.showLoadingMask())
   }
 
   protected arrived(): void {
@@ -62,7 +66,7 @@ export abstract class EmbeddedWebPage extends ScreenState {
     this.endWait()
   }
 
-  private awaitPage(hideBusySign = () => {}): void {
+  private restartLoadTimeout(hideBusySign = () => {}): void {
     const forget = this.after(timeoutMs + this.tries * moreEachTryMs, this.giveUp)
     this.endWait = () => {
       forget()

@@ -27,7 +27,7 @@ class GameWebPage extends EmbeddedWebPage {
     this.listening(openMicrophone())
   }
 
-  protected override greet(): void {
+  protected override injectPageValues(): void {
     this.port?.set({ _isAppReview: serverConfig.reviewMode })
   }
 

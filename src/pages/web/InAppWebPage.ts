@@ -56,7 +56,7 @@ export class InAppWebPage extends EmbeddedWebPage {
     return addressWith(this.wantedAddress, { token, oaid, channel, isAppReview, appVersion })
   }
 
-  protected override greet(): void {
+  protected override injectPageValues(): void {
     debugLog(`WebView Page finished loading: ${this.wantedAddress}`)
     this.port?.set({
       _oaid: environment.oaid,

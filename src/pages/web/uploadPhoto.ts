@@ -2,11 +2,11 @@ import { ApiError } from '@/core/net/ApiError'
 import { uploadToStorage } from '@/core/net/uploadToStorage'
 import { notices } from '@/core/notices'
 import { debugLog } from '@/platform/log'
-import { pickPhoto } from '@/platform/pickPhoto'
+import { pickImageFromGallery } from '@/platform/pickImageFromGallery'
 
 /** Uploads one of the parent's photos, with the token that the page has got for it. Gives what the storage answers. */
 export async function uploadPhoto(token: string): Promise<unknown> {
-  const file = await pickPhoto()
+  const file = await pickImageFromGallery()
   if (!file) {
     notices.toast('选择图片错误！')
     return undefined

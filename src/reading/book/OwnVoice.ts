@@ -15,7 +15,7 @@ import {
   uploadEvaluatedRecording,
   uploadNameOf,
 } from '@/media/speech'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { Listening, patience } from '@/ui/microphone/Listening'
 import { fetchBookRecordings } from '../readingApi'
 import { bookScore } from './readingScore'
@@ -144,7 +144,7 @@ export class OwnVoice {
     if (!this.changed || !this.isWhole) return
     this.changed = false
     const stuPicBookId = this.stuBookId
-    settings.set('update_book_score', true)
+    appSettings.set('update_book_score', true)
     countPlay(this.bookId)
     const done = { updateProgress: { progress: 200 }, updateScore: { score: this.score } }
     for (const [name, news] of Object.entries(done))

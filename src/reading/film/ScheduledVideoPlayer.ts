@@ -18,7 +18,7 @@ const betweenJumpsMs = 10_000
 export class ScheduledVideoPlayer extends ScreenState {
   readonly player = this.holding(
     new FilmPlayer({
-      ended: () => this.join(),
+      ended: () => this.startAtServerTime(),
       failed: () => this.skip(),
       moved: () => {
         if (!this.isOpening) this.keepUp()
@@ -41,8 +41,8 @@ export class ScheduledVideoPlayer extends ScreenState {
   override start(): void {
     debugLog('startPlay:::::::::')
     this.isOpening = this.place !== undefined
-    if (this.isOpening) this.open(buildSettings.openingFilm)
-    else this.join()
+    if (this.isOpening) this.initializeAndPlay(buildSettings.openingFilm)
+    else this.startAtServerTime()
   }
 
   /** The picture that is shown until the film is there. */
@@ -55,7 +55,7 @@ export class ScheduledVideoPlayer extends ScreenState {
     return this.schedule && onAir(this.schedule, api.serverTime)
   }
 
-  join(): void {
+  startAtServerTime(): void {
     this.isOpening = false
     const { schedule, place } = this
     const film = place && schedule?.videoList[place.index]
@@ -63,7 +63,7 @@ export class ScheduledVideoPlayer extends ScreenState {
       this.index = place.index
       debugLog(`sumTime: ${schedule.sumTime * 1000}`)
       debugLog(`seek to: ${place.index} ${place.seconds}`)
-      this.open(schedule.baseUri + film.videoUri, place.seconds)
+      this.initializeAndPlay(schedule.baseUri + film.videoUri, place.seconds)
       if (place.startsIn) this.beginIn(place.startsIn)
     } else {
       notices.toast('今天的节目放完了，明天见！')
@@ -71,7 +71,7 @@ export class ScheduledVideoPlayer extends ScreenState {
     }
   }
 
-  private open(address: string, from = 0): void {
+  private initializeAndPlay(address: string, from = 0): void {
     debugLog(`_initializeAndPlay url: ${address}`)
     this.player.open(address, from)
   }
@@ -93,7 +93,7 @@ export class ScheduledVideoPlayer extends ScreenState {
     if (place?.index !== this.index) {
       // The end of a film is played at its normal speed, even if it is late.
       element.playbackRate = 1
-      if (place && !place.startsIn && element.duration - element.currentTime > longWay) this.join()
+      if (place && !place.startsIn && element.duration - element.currentTime > longWay) this.startAtServerTime()
       return
     }
     const behind = place.seconds - element.currentTime
@@ -108,7 +108,7 @@ export class ScheduledVideoPlayer extends ScreenState {
   private skip(): void {
     this.failures++
     if (this.failures < mostFailures) {
-      this.after(1000, this.join)
+      this.after(1000, this.startAtServerTime)
     } else {
       notices.toast('视频加载失败，请检查网络')
       this.closePage()

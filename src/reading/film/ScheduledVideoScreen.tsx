@@ -18,7 +18,7 @@ export default screen(ScheduledVideoPlayer, ({ state }) => (
         position: false,
         duration: false,
       }}
-      taps={{ btn_back: useWayBack(), play: state.join }}
+      taps={{ btn_back: useWayBack(), play: state.startAtServerTime }}
     />
   </main>
 ))

@@ -15,7 +15,7 @@ test.each([
   ['going back', 0, [60, 12, 61], ['50', '51']],
 ])('%s, known until %s %%, at %j: %j', (_, known, positions, reports) => {
   const progress = new StudyVideoProgress(7, known)
-  for (const position of positions) progress.moved(position, 120.5)
+  for (const position of positions) progress.onPosition(position, 120.5)
   expect(sent.mock.calls.map(([, body]) => body)).toEqual(
     reports.map(report => ({ stuVideoId: '7', progress: report })),
   )

@@ -12,7 +12,7 @@ export class StudyVideoProgress {
   ) {}
 
   /** Called with each position that the player reports. */
-  moved(position: number, duration: number): void {
+  onPosition(position: number, duration: number): void {
     if (!(duration >= 1)) return
     const percent = Math.round((Math.floor(position) / Math.floor(duration)) * 100)
     if (percent <= this.reportedPercent) return

@@ -1,7 +1,7 @@
 import { api } from '@/core/net/api'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { watchReturn } from '@/platform/foreground'
-import { type FilmItem, fetchFilms, fetchLoopVideoSchedule, type LoopVideo } from './filmApi'
+import { type FilmItem, fetchLoopVideoSchedule, fetchStudyVideoPage, type LoopVideo } from './filmApi'
 import { onAir } from './programmeRules'
 
 const seenPart = 95
@@ -17,7 +17,7 @@ export class Television extends ScreenState {
 
   override async load(): Promise<void> {
     // Without films there are still the programme and the children's show.
-    this.films = (await this.own(fetchFilms()))?.result?.content ?? []
+    this.films = (await this.own(fetchStudyVideoPage()))?.result?.content ?? []
   }
 
   override async start(): Promise<void> {
@@ -46,7 +46,7 @@ export class Television extends ScreenState {
 
   /** Loads the films again: a film that was watched moves to another place in the list. */
   async refresh(): Promise<void> {
-    const films = (await this.ask(fetchFilms()))?.result
+    const films = (await this.ask(fetchStudyVideoPage()))?.result
     if (films) this.films = films.content
   }
 

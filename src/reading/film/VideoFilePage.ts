@@ -87,7 +87,7 @@ export class VideoFilePage extends ScreenState {
       if (progress >= 1 && progress <= 99)
         this.player.seek(Math.min(Math.ceil((progress * duration) / 100), duration - lastWords))
     } else {
-      this.watched?.moved(position, duration)
+      this.watched?.onPosition(position, duration)
     }
   }
 }

@@ -1,6 +1,6 @@
 import './film.css'
 import { screen } from '@/core/screens/screen'
-import { minutesOf } from '@/core/texts'
+import { formatMinutesSeconds } from '@/core/texts'
 import { LayoutScreen } from '@/layout'
 import type { FilmPlayer } from '@/media/video/FilmPlayer'
 import { VideoPlayerView } from '@/media/video/VideoPlayerView'
@@ -18,7 +18,7 @@ export default screen(VideoFilePage, ({ state }) => {
       <LayoutScreen
         layout="filmPage"
         fit="fitHeight"
-        texts={{ position: minutesOf(player.position), duration: minutesOf(player.duration) }}
+        texts={{ position: formatMinutesSeconds(player.position), duration: formatMinutesSeconds(player.duration) }}
         shown={{ buttons: showsButtons, btn_back: showsButtons, play: !player.playing, pause: player.playing }}
         taps={{ btn_back: state.leave, play: state.turn, pause: state.turn }}
         nodes={{

@@ -23,7 +23,7 @@ export type FilmItem = InferOutput<typeof film>
 const films = fallback(object({ content: listOf(film) }), { content: [] })
 
 const mostFilms = 100
-export const fetchFilms = () => api.get('/v1/StuVideo/page', { page: 0, size: mostFilms }, { result: films })
+export const fetchStudyVideoPage = () => api.get('/v1/StuVideo/page', { page: 0, size: mostFilms }, { result: films })
 
 const loopVideo = object({
   startDate: numberOrZero,

@@ -80,7 +80,7 @@ export class LibraryPage extends ScreenState {
   }
 
   /** Notes the first item in sight. Where all shelves are in sight, the lit bead doesn't change. */
-  see(first: number): void {
+  onGridScroll(first: number): void {
     if (this.shelves.lessons.length >= manyItems) this.firstShown = first
   }
 

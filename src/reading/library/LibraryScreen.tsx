@@ -55,7 +55,7 @@ const LibraryScreen = ({ state }: { state: LibraryPage }) => {
                 onShelves
                 shownFirst={state.from}
                 shownFor={state.ways}
-                onShown={state.see}
+                onShown={state.onGridScroll}
               />
               {isSpecial && <ShelfStar onPass={part => state.passBy(Math.floor(part * columns))} />}
             </div>

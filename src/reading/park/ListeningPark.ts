@@ -128,7 +128,7 @@ export class ListeningPark extends ScreenState {
     if (track !== this.playing) await this.open(track)
   }
 
-  openVolume(): void {
+  showVolumePopup(): void {
     this.keepVolume()
     this.showsVolume = true
     this.keepVolume = this.after(volumeMs, this.closeVolume)
@@ -140,7 +140,7 @@ export class ListeningPark extends ScreenState {
 
   setVolume(volume: number): void {
     this.handler.setVolume(volume)
-    this.openVolume()
+    this.showVolumePopup()
   }
 
   /** Closes the lines and shows the train again; the track plays on. */

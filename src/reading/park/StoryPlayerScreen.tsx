@@ -2,7 +2,7 @@ import './park.css'
 import { observer } from 'mobx-react-lite'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
-import { minutesOf } from '@/core/texts'
+import { formatMinutesSeconds } from '@/core/texts'
 import { LayoutScreen } from '@/layout'
 import { openLessonStoryMiniProgram } from '@/social'
 import { DrawnList } from '@/ui/scroll/DrawnList'
@@ -12,7 +12,7 @@ import { ProgressSlider } from '../ProgressSlider'
 import type { LessonVideo } from '../readingApi'
 import { isOpen } from '../readingState'
 import { ListeningPark } from './ListeningPark'
-import { StoryLines } from './StoryLines'
+import { SubtitlePanel } from './SubtitlePanel'
 
 const wagons = 4
 /** The volume below which the button shows a lower sign. */
@@ -32,8 +32,8 @@ const StoryPlayerScreen = ({ state }: { state: ListeningPark }) => {
       pictures={{ img_boy: cover, img_story: cover }}
       nodes={{
         train: () => (isReading ? <div className="park-evening" /> : <Train state={state} />),
-        lines: () => isReading && <StoryLines state={state} />,
-        progress: () => isThere && <Progress state={state} />,
+        lines: () => isReading && <SubtitlePanel state={state} />,
+        progress: () => isThere && <ProgressRow state={state} />,
         volume_slider: () => (
           <ImageThumbSlider
             size={84}
@@ -75,7 +75,7 @@ const StoryPlayerScreen = ({ state }: { state: ListeningPark }) => {
         pause: handler.pause,
         before: () => handler.playItem(handler.index - 1),
         next: () => handler.playItem(handler.index + 1),
-        volume: state.openVolume,
+        volume: state.showVolumePopup,
         loop_one: () => handler.setLoopMode('list_loop'),
         loop_all: () => handler.setLoopMode('Single_loop'),
       }}
@@ -120,9 +120,9 @@ const Wagon = observer(({ state, track, index }: { state: ListeningPark; track: 
   )
 })
 
-const Progress = observer(({ state: { handler } }: { state: ListeningPark }) => (
+const ProgressRow = observer(({ state: { handler } }: { state: ListeningPark }) => (
   <div className="park-progress">
-    <span>{minutesOf(handler.position)}</span>
+    <span>{formatMinutesSeconds(handler.position)}</span>
     <div>
       <ProgressSlider
         position={handler.position}
@@ -131,7 +131,7 @@ const Progress = observer(({ state: { handler } }: { state: ListeningPark }) => 
         onSeek={part => handler.seek(part * handler.duration)}
       />
     </div>
-    <span>{minutesOf(handler.duration)}</span>
+    <span>{formatMinutesSeconds(handler.duration)}</span>
   </div>
 ))
 

@@ -29,10 +29,10 @@ function cueIn(lines: string[], running: number): SubtitleCue | undefined {
   if (!found || !text.trim()) return undefined
   const [, ...parts] = found
   const number = /^\s*\d+\s*$/.test(lines[at - 1] ?? '') ? Number(lines[at - 1]) : running
-  return { number, start: secondsOf(parts.slice(0, 4)), end: secondsOf(parts.slice(4)), text: plain(text) }
+  return { number, start: parseCueTime(parts.slice(0, 4)), end: parseCueTime(parts.slice(4)), text: plain(text) }
 }
 
-const secondsOf = ([hours = '0', minutes, seconds, milliseconds]: (string | undefined)[]) =>
+const parseCueTime = ([hours = '0', minutes, seconds, milliseconds]: (string | undefined)[]) =>
   Number(hours) * 3600 + Number(minutes) * 60 + Number(seconds) + Number(milliseconds) / 1000
 
 const plain = (text: string) =>

@@ -3,7 +3,7 @@ import { addressOnHost } from '@/core/startup/serverConfig'
 import { FilmPlayer } from '@/media/video/FilmPlayer'
 import { watchForeground } from '@/platform/foreground'
 import { holdUpright } from '@/ui/upright/holdUpright'
-import { fetchTeacher, requestShowPage, type ShowVideoItem, type Teacher, updateShowVideo } from './showApi'
+import { fetchTeacherContact, requestShowPage, type ShowVideoItem, type Teacher, updateShowVideo } from './showApi'
 
 /** The page with films in which children talk about themselves in English. Others can thank them. */
 export class KidsShowFeedPage extends PagedScreen<ShowVideoItem> {
@@ -23,7 +23,7 @@ export class KidsShowFeedPage extends PagedScreen<ShowVideoItem> {
         if (inFront && !this.player) void this.refresh()
       }),
     )
-    this.teacher = (await this.ask(fetchTeacher()))?.result
+    this.teacher = (await this.ask(fetchTeacherContact()))?.result
   }
 
   get shownVideo(): ShowVideoItem | undefined {
@@ -37,18 +37,18 @@ export class KidsShowFeedPage extends PagedScreen<ShowVideoItem> {
     this.current = index
     this.hasFailed = false
     this.player.open(addressOnHost(show.videoUri))
-    void this.countPlay(show)
+    void this.reportShowPlay(show)
     if (index >= this.items.length - 2 && this.hasMore) void this.loadMore()
   }
 
   /** Pauses the film, or lets it go on. A film that has ended or has failed begins again. */
-  turn(): void {
+  toggleShowPlayback(): void {
     if (this.hasFailed) this.watch(this.current)
     else if (this.player?.playing) this.player.pause()
     else this.player?.play()
   }
 
-  async thank(): Promise<void> {
+  async toggleShowLike(): Promise<void> {
     const { shownVideo } = this
     if (!shownVideo || this.isThanking) return
     this.isThanking = true
@@ -79,7 +79,7 @@ export class KidsShowFeedPage extends PagedScreen<ShowVideoItem> {
     return page
   }
 
-  private async countPlay(show: ShowVideoItem): Promise<void> {
+  private async reportShowPlay(show: ShowVideoItem): Promise<void> {
     if ((await this.ask(updateShowVideo(show.id, { playNum: 1 })))?.ok) show.playNums++
   }
 

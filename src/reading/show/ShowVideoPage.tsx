@@ -20,7 +20,7 @@ export const ShowVideoPage = observer(({ state }: { state: KidsShowFeedPage }) =
     if (pointerId !== from.current.id) return
     const { height } = currentTarget.getBoundingClientRect()
     const next = pageAfterDrag(current, from.current.y - clientY, height * 0.08)
-    if (next === current) state.turn()
+    if (next === current) state.toggleShowPlayback()
     else state.watch(next)
   }
   const [turn] = useState(() => turnsByWheel(step => state.watch(state.current + step)))
@@ -55,7 +55,7 @@ export const ShowVideoPage = observer(({ state }: { state: KidsShowFeedPage }) =
             layout="showOver"
             texts={{ title: shownVideo.title, content: shownVideo.content }}
             shown={{ paused: ready && !playing && !hasFailed, failed: hasFailed, liked: shownVideo.isEnjoy === 1 }}
-            taps={{ thank: state.thank }}
+            taps={{ thank: state.toggleShowLike }}
           />
         </div>
         <div className="show-foot">

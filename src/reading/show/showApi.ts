@@ -35,4 +35,5 @@ export const updateShowVideo = (stuShowId: number, change: { enjoy: boolean } | 
 const teacher = object({ qrCodeUri: textOrEmpty, wxAccount: textOrEmpty })
 export type Teacher = InferOutput<typeof teacher>
 
-export const fetchTeacher = () => api.get('/v1/userStudent/getTeacherWx', {}, { ...inBackground, result: teacher })
+export const fetchTeacherContact = () =>
+  api.get('/v1/userStudent/getTeacherWx', {}, { ...inBackground, result: teacher })

@@ -53,7 +53,7 @@ export class MyClass extends ScreenState {
       shareWebPageToChat({
         address: `${buildSettings.webAddress}/share/index.html#/pages/share/index?${query}`,
         title: '',
-        description: `${this.inviter}邀请你加入${classMembership.title}，开始英语教材同步学习！`,
+        description: `${this.inviter}邀请你加入${classMembership.classTitle}，开始英语教材同步学习！`,
         picture: 'assets/x/images/figmas/image_cjbj.png',
       }),
     )

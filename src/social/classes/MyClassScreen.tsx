@@ -12,7 +12,7 @@ const between = [0, 1, 2, 3] as const
 
 export default screen(MyClass, ({ state }) => {
   const { panel, inviter, show, shareClassInvitation, leave } = state
-  const { students, title } = classMembership
+  const { students, classTitle } = classMembership
   return (
     <>
       <LayoutScreen
@@ -40,7 +40,7 @@ export default screen(MyClass, ({ state }) => {
         <LayoutScreen
           layout="classInvite"
           fit="fitHeight"
-          texts={{ inviter: `${inviter}邀请你加入`, class: title }}
+          texts={{ inviter: `${inviter}邀请你加入`, class: classTitle }}
           taps={{ 'classInvite~noAction': () => show('wait'), 'letter~noAction': () => {}, send: shareClassInvitation }}
         />
       )}
@@ -48,7 +48,7 @@ export default screen(MyClass, ({ state }) => {
         <LayoutScreen
           layout="welcomeClass"
           fit="fitHeight"
-          texts={{ class: title }}
+          texts={{ class: classTitle }}
           pictures={{ img_avatar_mr: childFace() }}
           taps={{ known: () => show('wait') }}
         />

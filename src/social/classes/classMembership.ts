@@ -25,7 +25,7 @@ class ClassMembership {
   }
 
   /** The title of the class: school, grade and number. */
-  get title(): string {
+  get classTitle(): string {
     return `${this.schoolName}${this.grade}${this.classNumber}班`
   }
 

@@ -3,7 +3,7 @@ import { buildSettings } from '@/core/buildSettings'
 import { api } from '@/core/net/api'
 import { appProcess } from '@/platform/app'
 import { chatApp } from '@/platform/chatApp'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { askTeacher, familyTeacher } from './familyTeacher'
 
 test.each([
@@ -21,7 +21,7 @@ test.each([
   vi.spyOn(chatApp, 'openCustomerService').mockImplementation(open)
   vi.spyOn(appProcess, 'open').mockImplementation(open)
   Object.assign(buildSettings, { salesChatAddress: 'sales=', teacherChatAddress: 'teacher=' })
-  settings.set('open_external_app', true)
+  appSettings.set('open_external_app', true)
   familyTeacher.chat = ''
   await askTeacher()
   expect(opened).toEqual([address])

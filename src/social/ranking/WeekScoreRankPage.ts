@@ -1,6 +1,6 @@
 import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { PagedScreen } from '@/core/screens/PagedScreen'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { loadWeekScoreRank, type WeekScoreEntry, type WeekScoreReply } from './rankApi'
 import { knowsRulesKey, showRankNotice, showRankRules } from './rankRules'
 
@@ -20,7 +20,7 @@ export class WeekScoreRankPage extends PagedScreen<WeekScoreEntry, WeekScoreRepl
     const goOn = () => {
       if (status > 0) showRankNotice(remark)
     }
-    if (settings.getFlag(knowsRulesKey) === undefined) showRankRules(goOn)
+    if (appSettings.getFlag(knowsRulesKey) === undefined) showRankRules(goOn)
     else goOn()
   }
 

@@ -1,12 +1,12 @@
 import { LayoutScreen } from '@/layout'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { showOverlayPopup } from '@/ui/popups/popups'
 
 export const knowsRulesKey = 'show-rank-rule-new'
 
 /** Shows how a child gets to a higher place. The first time, it has a button to confirm that, which calls `onKnown`. */
 export function showRankRules(onKnown = () => {}): void {
-  const isKnown = settings.getFlag(knowsRulesKey) ?? false
+  const isKnown = appSettings.getFlag(knowsRulesKey) ?? false
   showOverlayPopup(
     dismiss => (
       <LayoutScreen
@@ -16,7 +16,7 @@ export function showRankRules(onKnown = () => {}): void {
         taps={{
           btn_back: dismiss,
           known: () => {
-            settings.set(knowsRulesKey, true)
+            appSettings.set(knowsRulesKey, true)
             dismiss()
             onKnown()
           },

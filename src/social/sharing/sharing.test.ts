@@ -3,7 +3,7 @@ import { provideNotices } from '@/core/notices'
 import { UserAccount } from '@/core/user/UserAccount'
 import { chatApp } from '@/platform/chatApp'
 import { clock } from '@/platform/clock'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { loadPng } from './loadPng'
 import { sharePictureBookChallenge } from './sharePictureBook'
 import { shareStoryLesson, shareWebPageToMoments } from './shareToChat'
@@ -21,7 +21,7 @@ beforeEach(() => {
   vi.mocked(loadPng).mockResolvedValue(new Blob())
   share.mockClear()
   installed.mockResolvedValue(true)
-  settings.clear()
+  appSettings.clear()
   requestCount = 0
   messages = []
   provideNotices({

@@ -6,8 +6,8 @@ import { watchRefreshSignal } from '@/core/net/refreshSignal'
 import { scenePath } from '@/core/resources/courseAssets'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { type CourseItem, fetchCourse } from '@/core/study/studyApi'
-import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
+import { type CourseItem, fetchCourseInfo } from '@/core/study/studyApi'
+import { areaChoice, savePackSettings } from '@/core/user/areaChoice'
 import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
 import type { ModuleToLearn } from '@/lesson'
 import { childFace } from '@/ui/pictures/childFace'
@@ -62,11 +62,11 @@ export class LearnStageHome extends ScreenState {
     this.modules = modules
     this.course = course
     areaChoice.bookInfo = info
-    storePackChoice()
+    savePackSettings()
   }
 
   private async fetchCourseOf({ courseId }: UnitInfo): Promise<CourseItem | undefined> {
-    return courseId ? (await this.ask(fetchCourse({ courseId })))?.result : undefined
+    return courseId ? (await this.ask(fetchCourseInfo({ courseId })))?.result : undefined
   }
 
   override start(): void {
@@ -120,7 +120,7 @@ export class LearnStageHome extends ScreenState {
     this.way = way
   }
 
-  async learn(index: number): Promise<void> {
+  async startPathModule(index: number): Promise<void> {
     const found = this.path.moduleList[index]
     if (!found) return
     const { module, scripts: contents, place: moduleIndex } = found
@@ -139,7 +139,7 @@ export class LearnStageHome extends ScreenState {
   }
 
   /** Opens the choice of what to learn in a module, also from other units. */
-  async choose(module: CourseProgressType): Promise<void> {
+  async openUnitContent(module: CourseProgressType): Promise<void> {
     const { bookUnitId: unitId, fullShortname } = this.info
     const chosen = await this.own(pushRouteByName('/book_moudles', { unitId, fullShortname, type: module }))
     const choice = safeParse(chosenContents, chosen)

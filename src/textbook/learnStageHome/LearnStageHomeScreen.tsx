@@ -6,7 +6,7 @@ import { useMemo } from 'react'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { serverConfig } from '@/core/startup/serverConfig'
-import { hasFoundIslands, openChoosePageAndMarkGuide } from '@/core/user/enterArea'
+import { navigationGuideSeen, openChoosePageAndMarkGuide } from '@/core/user/enterArea'
 import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { PathImage } from '@/ui/pictures/PathImage'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
@@ -29,7 +29,7 @@ const choices = [
 export default screen(LearnStageHome, ({ state }) => {
   const { info, path, course, way, modules } = state
   const nodes = useMemo(() => ({ frame_1171279276: () => <PathCards state={state} /> }), [state])
-  const taps = useMemo(() => tapsOf(state), [state])
+  const taps = useMemo(() => tapHandlers(state), [state])
   return (
     <div className="unit-home">
       {state.place && <PathImage path={state.place} className="unit-place" />}
@@ -51,7 +51,7 @@ export default screen(LearnStageHome, ({ state }) => {
         progress={{ rectangle_58404: state.progress }}
         pictures={{ img_avatar_mr: state.avatar, img_book: coverOf(info), img_course: course?.cover || undefined }}
         shown={{
-          btn_daohang: !hasFoundIslands(),
+          btn_daohang: !navigationGuideSeen(),
           frame_1171278698: way === 'path',
           frame_1171278699: way === 'own',
           frame_1171278615: Boolean(info.courseId),
@@ -65,7 +65,7 @@ export default screen(LearnStageHome, ({ state }) => {
             layout="learnStage2"
             fit="fitHeight"
             shown={byName(choices, ([node, module]) => [node, modules.includes(module)])}
-            taps={byName(choices, ([node, module]) => [node, () => state.choose(module)])}
+            taps={byName(choices, ([node, module]) => [node, () => state.openUnitContent(module)])}
           />
         </div>
       )}
@@ -74,7 +74,7 @@ export default screen(LearnStageHome, ({ state }) => {
   )
 })
 
-const tapsOf = (state: LearnStageHome) => ({
+const tapHandlers = (state: LearnStageHome) => ({
   frame_1171278703: () => state.show('path'),
   frame_1171278704: () => state.show('own'),
   frame_11712781400: state.openUnits,

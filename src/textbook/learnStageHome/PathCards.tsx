@@ -63,7 +63,7 @@ const PathCard = observer(({ state, module, index }: CardProps) => {
         }}
         shown={{ frame_1171278592: star >= 0, done: star >= 0, next: isNext, play: isNext }}
         nodes={nodes}
-        taps={{ compLearnItem: () => state.learn(index) }}
+        taps={{ compLearnItem: () => state.startPathModule(index) }}
       />
     </div>
   )

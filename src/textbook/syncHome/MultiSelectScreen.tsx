@@ -31,7 +31,7 @@ export default screen(MultiSelectPage, ({ state }) => {
         frame_1171275188: `预计学习时长：${minutesText(seconds)}`,
       }}
       shown={{ all: choice.isAll }}
-      taps={{ btn_back: () => popCurrentPage(), frame_1171275187: choice.toggleAll, confirm }}
+      taps={{ btn_back: () => popCurrentPage(), frame_1171275187: choice.toggleSelectAll, confirm }}
     />
   )
 })

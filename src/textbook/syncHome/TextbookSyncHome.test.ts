@@ -13,10 +13,10 @@ vi.mock('../startUnitModule', () => ({ startUnitModule: async () => child.learns
 
 test('an item counts as begun once its lesson begins, and as learnt at its end', async () => {
   const home = new TextbookSyncHome({})
-  Object.assign(home, { info: { bookUnitId: 1, title: '' }, set: { 1: { done: 0, list: [], costTime: 0 } } })
+  Object.assign(home, { info: { bookUnitId: 1, title: '' }, learnLists: { 1: { done: 0, list: [], costTime: 0 } } })
   const begin = async () => {
     await home.startLearning()
-    return home.set[1]?.done
+    return home.learnLists[1]?.done
   }
   expect(await begin()).toBe(0)
   child.canBeHeard = true

@@ -1,7 +1,7 @@
 import { safeParse } from 'valibot'
 import { goToRoute, pushRouteByName, replaceRoute } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
+import { areaChoice, savePackSettings } from '@/core/user/areaChoice'
 import { isReadyToPlay } from '@/core/user/isReadyToPlay'
 import { debugLog } from '@/platform/log'
 import { showToast } from '@/ui/toasts/toasts'
@@ -30,10 +30,10 @@ import {
  */
 export class TextbookSyncHome extends ScreenState {
   info!: UnitInfo
-  set: LearnLists = {}
+  learnLists: LearnLists = {}
   /** The modules that the unit offers for the list. */
-  offered: Slot[] = []
-  choosing = false
+  availableSlots: Slot[] = []
+  chooserOpen = false
   private starting = false
 
   constructor(private args: { unitId?: number; unitFullTitle?: string }) {
@@ -66,16 +66,16 @@ export class TextbookSyncHome extends ScreenState {
     ])
     const offered = slots.filter(slot => modules.includes(slotModules[slot]))
     const isNew = storedUnit.unitId !== info.bookUnitId
-    const set = isNew ? await this.filled(info.bookUnitId, offered) : readLearnLists()
+    const set = isNew ? await this.loadLearnLists(info.bookUnitId, offered) : readLearnLists()
     // The child may have chosen another unit meanwhile, which this page has to show.
     if (this.info && args !== this.args) return
     this.info = info
-    this.offered = offered
-    this.set = set
+    this.availableSlots = offered
+    this.learnLists = set
     this.starting = false
     if (isNew) this.store()
     areaChoice.bookInfo = info
-    storePackChoice()
+    savePackSettings()
   }
 
   override start(): void {
@@ -87,14 +87,14 @@ export class TextbookSyncHome extends ScreenState {
   }
 
   get canAdd(): boolean {
-    return this.offered.some(slot => !this.set[slot])
+    return this.availableSlots.some(slot => !this.learnLists[slot])
   }
 
   /**
    * Makes the list for a unit. It has the same modules as the list before, with everything that the new unit has for
    * them; the first list has all modules. Where the server doesn't answer, the old list stays.
    */
-  private async filled(unitId: number, offered: readonly Slot[]): Promise<LearnLists> {
+  private async loadLearnLists(unitId: number, offered: readonly Slot[]): Promise<LearnLists> {
     const before = readLearnLists()
     const isFirst = !Object.keys(before).length
     const set: LearnLists = {}
@@ -107,26 +107,26 @@ export class TextbookSyncHome extends ScreenState {
   }
 
   private store(): void {
-    saveLearnLists(this.set, { unitId: this.info.bookUnitId, unitFullTitle: this.title })
+    saveLearnLists(this.learnLists, { unitId: this.info.bookUnitId, unitFullTitle: this.title })
   }
 
   private put(slot: Slot, item: LearnListSlot | undefined): void {
-    const { [slot]: _, ...others } = this.set
-    this.set = item ? { ...others, [slot]: item } : others
+    const { [slot]: _, ...others } = this.learnLists
+    this.learnLists = item ? { ...others, [slot]: item } : others
     this.store()
   }
 
   openChooser(): void {
-    debugLog(`checkModules ${JSON.stringify(this.set)} checkModules`)
-    this.choosing = true
+    debugLog(`checkModules ${JSON.stringify(this.learnLists)} checkModules`)
+    this.chooserOpen = true
   }
 
   closeChooser(): void {
-    this.choosing = false
+    this.chooserOpen = false
   }
 
   override back(): boolean {
-    if (this.choosing) this.choosing = false
+    if (this.chooserOpen) this.chooserOpen = false
     else this.leave()
     return true
   }
@@ -139,14 +139,14 @@ export class TextbookSyncHome extends ScreenState {
   async pickModuleContent(slot: Slot): Promise<void> {
     const asked = { type: slot, unitId: this.info.bookUnitId, unitFullTitle: this.title }
     const picking = pushRouteByName('/multi_select', asked)
-    this.choosing = false
+    this.chooserOpen = false
     const picked = safeParse(pickedContents, await this.own(picking))
     if (picked.success) this.put(slot, { done: 0, list: picked.output.allChoose, costTime: picked.output.costTime })
   }
 
   /** Opens the choice for an item of the list; not where the child has begun the item. */
   change(slot: Slot): void {
-    if (!this.set[slot]?.done) void this.pickModuleContent(slot)
+    if (!this.learnLists[slot]?.done) void this.pickModuleContent(slot)
   }
 
   removeLearnListSlot(slot: Slot): void {
@@ -156,10 +156,10 @@ export class TextbookSyncHome extends ScreenState {
   /** Opens the items one after the other. An item is ticked off once it was learnt to its end. */
   async startLearning(): Promise<void> {
     if (this.starting) return
-    const slot = nextSlot(this.set)
-    const item = slot && this.set[slot]
+    const slot = nextSlot(this.learnLists)
+    const item = slot && this.learnLists[slot]
     if (!item) {
-      showToast(Object.keys(this.set).length ? '课后选项已学习完成！' : '请先选择内容')
+      showToast(Object.keys(this.learnLists).length ? '课后选项已学习完成！' : '请先选择内容')
       return
     }
     this.starting = true
@@ -169,7 +169,7 @@ export class TextbookSyncHome extends ScreenState {
       if (!(await this.own(isReadyToPlay()))) return
       this.put(slot, { ...item, done: 1 })
       const done = await startUnitModule({ module: slotModules[slot], unitId, contents: item.list })
-      if (done && this.set[slot]) this.put(slot, { ...item, done: 2 })
+      if (done && this.learnLists[slot]) this.put(slot, { ...item, done: 2 })
     } finally {
       this.starting = false
     }

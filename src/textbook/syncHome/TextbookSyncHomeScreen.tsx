@@ -7,7 +7,7 @@ import { byName, LayoutScreen } from '@/layout'
 import { openClass } from '@/social'
 import { ScrollList } from '@/ui/scroll/ScrollList'
 import { coverOf } from '../bookRules'
-import { minutesText, type Slot, slots, titleOf } from './studySet'
+import { minutesText, type Slot, slots, slotTitle } from './studySet'
 import { TextbookSyncHome } from './TextbookSyncHome'
 
 interface StateProps {
@@ -23,7 +23,7 @@ const modules = [
 ] as const
 
 const TextbookSyncHomeScreen = ({ state }: StateProps) => {
-  const { info, set, offered } = state
+  const { info, learnLists, availableSlots } = state
   const nodes = useMemo(() => ({ frame_427320900: () => <Items state={state} /> }), [state])
   return (
     <>
@@ -41,12 +41,12 @@ const TextbookSyncHomeScreen = ({ state }: StateProps) => {
           start: state.startLearning,
         }}
       />
-      {state.choosing && (
+      {state.chooserOpen && (
         <div className="over-page">
           <LayoutScreen
             layout="openMoudles"
             fit="fitHeight"
-            shown={byName(modules, ([slot, node]) => [node, offered.includes(slot) && !set[slot]])}
+            shown={byName(modules, ([slot, node]) => [node, availableSlots.includes(slot) && !learnLists[slot]])}
             taps={{
               close: state.closeChooser,
               ...byName(modules, ([slot, node]) => [node, () => state.pickModuleContent(slot)]),
@@ -62,8 +62,8 @@ const hint =
   '点击加号可添加多个学习项目，可自行选择本单元的课文，句型、单词学习内容，进行听、说、读、写、拓展训练等多维度课后复习及练习！'
 
 const Items = observer(({ state }: StateProps) => {
-  debugLog(`buildColumnList ${JSON.stringify(state.set)}`)
-  const chosen = slots.filter(slot => state.set[slot])
+  debugLog(`buildColumnList ${JSON.stringify(state.learnLists)}`)
+  const chosen = slots.filter(slot => state.learnLists[slot])
   return (
     <ScrollList>
       <div className="study-items">
@@ -91,12 +91,12 @@ const layouts = {
 const pictures = [undefined, 'image_time', 'image_done']
 
 const Item = observer(({ state, slot }: StateProps & { slot: Slot }) => {
-  const item = state.set[slot]
+  const item = state.learnLists[slot]
   return item ? (
     <div className="study-item">
       <LayoutScreen
         layout={layouts[slot]}
-        texts={{ textbook: titleOf(slot, item), '55分钟': minutesText(item.costTime) }}
+        texts={{ textbook: slotTitle(slot, item), '55分钟': minutesText(item.costTime) }}
         pictures={{ comp_image_edit: pictures[item.done] }}
         taps={{ change: () => state.change(slot), remove: () => state.removeLearnListSlot(slot) }}
       />

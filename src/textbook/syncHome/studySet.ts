@@ -89,7 +89,7 @@ const rowLength = 24
 const lengthOf = (text: string) => text.replaceAll(/[^\x20-\x7e]/g, '··').length
 
 /** The title of an item: as many whole names as fit in its row, and the number of all. */
-export function titleOf(slot: Slot, { list }: LearnListSlot): string {
+export function slotTitle(slot: Slot, { list }: LearnListSlot): string {
   const names = list.flatMap(({ word, title }) => (slot === 1 || slot === 5 ? title : word) || [])
   for (let count = names.length; count > 1; count--) {
     const text = names.slice(0, count).join('、') + (count < names.length ? `等${names.length}个` : '')

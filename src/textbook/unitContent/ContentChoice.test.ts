@@ -10,8 +10,8 @@ const pages = (choice: ContentChoice) => choice.pages.map(({ indexes }) => index
 
 test('of two dialogues with one title each can be left out alone', () => {
   const choice = new ContentChoice(contents)
-  choice.toggleAll()
-  choice.toggle(0)
+  choice.toggleSelectAll()
+  choice.toggleItem(0)
   expect(choice.has(0)).toBe(false)
   expect(choice.has(1)).toBe(true)
   expect(choice.isAll).toBe(false)

@@ -51,11 +51,11 @@ export class ContentChoice {
     return [...pages].map(([page, indexes]) => ({ page, indexes }))
   }
 
-  toggle(index: number): void {
+  toggleItem(index: number): void {
     if (!this.indexes.delete(index)) this.indexes.set(index, true)
   }
 
-  toggleAll(): void {
+  toggleSelectAll(): void {
     const all = this.isAll
     this.indexes.clear()
     if (!all) for (const index of this.contents.keys()) this.indexes.set(index, true)

@@ -33,7 +33,7 @@ const longestOnTile = 10
 const Tile = observer(({ choice, index }: ContentPagesProps & { index: number }) => {
   const { word, title = '' } = choice.contents[index] ?? {}
   const chosen = choice.has(index)
-  const toggle = () => choice.toggle(index)
+  const toggle = () => choice.toggleItem(index)
   const text = word ?? title
   return word && word.length <= longestOnTile && !word.includes(' ') ? (
     <div className="word-tile">

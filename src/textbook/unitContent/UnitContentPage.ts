@@ -27,7 +27,7 @@ export class UnitContentPage extends ScreenState {
     const units = await this.need(fetchUnitList(fullShortname, field))
     if (!units.length) throw new NothingCame()
     this.units = units
-    this.open(units.findIndex(unit => unit.unitId === unitId))
+    this.chooseUnit(units.findIndex(unit => unit.unitId === unitId))
   }
 
   get module(): CourseProgressType {
@@ -42,12 +42,12 @@ export class UnitContentPage extends ScreenState {
     return this.choice.count ? minutesFor(this.module, this.choice.chosen) : 0
   }
 
-  open(index: number): void {
+  chooseUnit(index: number): void {
     this.current = index
     this.choice = new ContentChoice(this.units[index]?.scripts ?? [])
   }
 
-  confirm(): void {
+  confirmSelection(): void {
     const { choice } = this
     if (!choice.count) {
       showToast('请先选择内容')

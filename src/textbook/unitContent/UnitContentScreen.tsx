@@ -35,9 +35,9 @@ const UnitContentScreen = ({ state }: StateProps) => {
       shown={{ all: choice.isAll, frame_1171278700: !isEmpty, frame_1171278757: isEmpty }}
       taps={{
         btn_back: () => popCurrentPage(),
-        frame_1171278647: () => state.choice.toggleAll(),
-        frame_1171278700: state.confirm,
-        frame_1171278757: state.confirm,
+        frame_1171278647: () => state.choice.toggleSelectAll(),
+        frame_1171278700: state.confirmSelection,
+        frame_1171278757: state.confirmSelection,
       }}
     />
   )
@@ -57,7 +57,7 @@ const Units = observer(({ state }: StateProps) => {
           layout="compText"
           texts={{ text: unitFullTitle ?? '' }}
           shown={{ chosen: index === state.current }}
-          taps={{ compText: () => state.open(index) }}
+          taps={{ compText: () => state.chooseUnit(index) }}
         />
       )}
     />

@@ -33,9 +33,9 @@ export function Results() {
         layout={layout}
         title={title}
         result={result}
-        left="退出"
+        leftText="退出"
         onLeft={dismiss}
-        right="继续"
+        rightText="继续"
         onRight={dismiss}
       />
     ))

@@ -1,7 +1,7 @@
 import { appEventsOfType } from '@/core/events/appEvents'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { childSettings } from '@/core/user/childSettings'
-import { settings } from '@/platform/settings'
+import { appSettings } from '@/platform/settings'
 import { askOverPage } from '../popups/popups'
 import { GuideInLight } from './GuideInLight'
 import type { Explanation } from './GuideNarrator'
@@ -72,9 +72,9 @@ export function showFirstDialogueGuide(): Promise<void> {
     type: 3,
     say: 'music/guide/03-F.mp3',
   })
-  if (settings.getFlag(guideLedHere)) {
+  if (appSettings.getFlag(guideLedHere)) {
     trackAnalyticsEvent('core_course_first_complete_click')
-    settings.remove(guideLedHere)
+    appSettings.remove(guideLedHere)
   }
   return done
 }

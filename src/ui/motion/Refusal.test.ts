@@ -10,7 +10,7 @@ test('who taps what is locked several times hears the reason once', () => {
   vi.useFakeTimers()
   const refusal = new Refusal(new (class extends ScreenState {})())
   for (let tap = 0; tap < 3; tap++) {
-    refusal.say('card', 'later')
+    refusal.markInvalid('card', 'later')
     vi.advanceTimersByTime(200)
   }
   vi.advanceTimersByTime(1000)

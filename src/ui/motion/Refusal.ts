@@ -17,7 +17,7 @@ export class Refusal {
     makeAutoObservable<Refusal, 'screen' | 'sound' | 'callOff'>(this, held, { autoBind: true })
   }
 
-  say(of: string | number, reason?: string): void {
+  markInvalid(of: string | number, reason?: string): void {
     // However quickly it is tapped again, the child is told the reason once.
     this.callOff()
     this.of = of

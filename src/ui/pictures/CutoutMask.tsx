@@ -17,12 +17,12 @@ export function CutoutMask({ clear, colour, radius = 30 }: CutoutMaskProps) {
   return (
     <div
       className="cutout-mask"
-      style={{ position: 'absolute', inset: 0, background: colour, clipPath: clear && around(clear, radius) }}
+      style={{ position: 'absolute', inset: 0, background: colour, clipPath: clear && cutoutMaskPath(clear, radius) }}
     />
   )
 }
 
-function around({ x, y, width, height }: Box, radius: number): string {
+function cutoutMaskPath({ x, y, width, height }: Box, radius: number): string {
   const r = Math.min(radius, width / 2, height / 2)
   const across = width - 2 * r
   const down = height - 2 * r

@@ -20,9 +20,9 @@ export interface LearningResultProps {
   result?: LearningResult
   /** True where the server has yet to send the result. */
   isComing?: boolean
-  left?: string
+  leftText?: string
   onLeft?(): void
-  right?: string
+  rightText?: string
   onRight(): void
 }
 
@@ -32,9 +32,9 @@ export function LearningResultView({
   title,
   result = {},
   isComing = false,
-  left,
+  leftText,
   onLeft,
-  right = '完成',
+  rightText = '完成',
   onRight,
 }: LearningResultProps) {
   const { star = 0, point, comboCount, addExpValue, currentUserExp, isFullLevel } = result
@@ -56,15 +56,15 @@ export function LearningResultView({
 
   const goOn = useCallback(() => setBeyond(true), [])
   const celebrate = useLevelUp(stretch === 'up' ? result.currentLevelName : undefined, goOn)
-  const { from = 0, to = 0 } = climb ?? {}
+  const { barStart = 0, barEnd = 0 } = climb ?? {}
   const nodes = useMemo(
     () => ({
       comp_star1: () => isThere && star > 0 && <WonStar nth={0} turn={-12} />,
       comp_star2: () => isThere && star > 1 && <WonStar nth={1} turn={0} />,
       comp_star3: () => isThere && star > 2 && <WonStar nth={2} turn={12} />,
-      bar: () => isThere && <ExperienceBar key={stretch} from={from} to={to} onEnd={celebrate} />,
+      bar: () => isThere && <ExperienceBar key={stretch} from={barStart} to={barEnd} onEnd={celebrate} />,
     }),
-    [isThere, star, stretch, from, to, celebrate],
+    [isThere, star, stretch, barStart, barEnd, celebrate],
   )
   return (
     <div className="result-page" data-there={isThere}>
@@ -81,8 +81,8 @@ export function LearningResultView({
             level: climb?.level,
             next_level: climb?.next,
             promise: network.online ? '星星正在飞来……' : undefined,
-            '退 出': left,
-            '继 续': right,
+            '退 出': leftText,
+            '继 续': rightText,
           }}
           shown={{
             points: point !== undefined,
@@ -92,7 +92,7 @@ export function LearningResultView({
             newCombo: Boolean(result.isNewComboCount),
             comp_levelIcon: climb !== undefined,
             way: !isFullLevel || stretch === 'up',
-            left_btn: left !== undefined,
+            left_btn: leftText !== undefined,
             // Empty places would look as if nothing was won.
             ...byName([1, 2, 3], nth => [`star_place_${nth}`, isCounted]),
             later: isComing,

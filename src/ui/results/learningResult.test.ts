@@ -7,17 +7,22 @@ const grown = { ...mouse, beforeLevelName: 'Bee', beforeLevelExp: 0, beforeUserE
 const within = { ...mouse, beforeLevelName: 'Mouse', beforeLevelExp: 60, beforeUserExp: 60, currentUserExp: 90 }
 
 test.each([
-  ['within a level, once', within, 'within', [{ from: 0, to: 0.25, level: 'Mouse', next: 'Rabbit' }]],
+  ['within a level, once', within, 'within', [{ barStart: 0, barEnd: 0.25, level: 'Mouse', next: 'Rabbit' }]],
   [
     'up to the next level, and on from there',
     grown,
     'up',
     [
-      { from: 40 / 70, to: 1, level: 'Bee', next: 'Mouse' },
-      { from: 0, to: 10 / 120, level: 'Mouse', next: 'Rabbit' },
+      { barStart: 40 / 70, barEnd: 1, level: 'Bee', next: 'Mouse' },
+      { barStart: 0, barEnd: 10 / 120, level: 'Mouse', next: 'Rabbit' },
     ],
   ],
-  ['no further than to the top', { ...within, isFullLevel: true }, 'within', [{ from: 0, to: 0, level: 'Mouse' }]],
+  [
+    'no further than to the top',
+    { ...within, isFullLevel: true },
+    'within',
+    [{ barStart: 0, barEnd: 0, level: 'Mouse' }],
+  ],
   ['nowhere without figures', {}, 'within', [undefined]],
   ['nowhere with wrong ones', { ...within, currentLevelName: 7 }, 'within', [undefined]],
 ] as const)('the bar runs %s', (_, given, first, runs) => {

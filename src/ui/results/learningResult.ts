@@ -29,8 +29,8 @@ export type LearningResult = InferOutput<typeof learningResult>
 type Stretch = 'within' | 'up' | 'beyond'
 
 interface Climb {
-  from: number
-  to: number
+  barStart: number
+  barEnd: number
   level: string
   next?: string
 }
@@ -46,15 +46,15 @@ export function climbAlong(result: LearningResult, stretch: Stretch): Climb | un
   if (!level) return undefined
   if (stretch === 'up' && beforeLevelName)
     return {
-      from: part(beforeUserExp - beforeLevelExp, currentUserExp - beforeLevelExp),
-      to: 1,
+      barStart: part(beforeUserExp - beforeLevelExp, currentUserExp - beforeLevelExp),
+      barEnd: 1,
       level: beforeLevelName,
       next: level,
     }
-  if (isFullLevel || !next) return { from: 0, to: 0, level }
+  if (isFullLevel || !next) return { barStart: 0, barEnd: 0, level }
   const length = nextLevelExp - currentLevelExp
-  const from = stretch === 'within' ? part(beforeUserExp - beforeLevelExp, length) : 0
-  return { from, to: part(currentUserExp - currentLevelExp, length), level, next }
+  const barStart = stretch === 'within' ? part(beforeUserExp - beforeLevelExp, length) : 0
+  return { barStart, barEnd: part(currentUserExp - currentLevelExp, length), level, next }
 }
 
 function part(done: number, all: number): number {

@@ -15,12 +15,12 @@ export const largeMedalPath = (level: string): string => `/assets/x/images/level
 export const wonStarPath = '/assets/x/images/figmas/img_star_won.png'
 
 /** The ranks by their levels, from 1. */
-const ladder = 'bee mouse rabbit otter wolf eagle crocodile tiger bear rhino elephant dragon'.split(' ')
-export const rankAt = (level: number): string | undefined => ladder[level - 1]
+const levelLadder = 'bee mouse rabbit otter wolf eagle crocodile tiger bear rhino elephant dragon'.split(' ')
+export const rankAt = (level: number): string | undefined => levelLadder[level - 1]
 
 /** Five ranks in their order with the child's own in the middle, or further out at an end of the ladder. */
 export function ranksAround(levelName: string): string[] {
-  const own = ladder.indexOf(levelName.toLowerCase())
-  const first = Math.min(Math.max(0, own - 2), ladder.length - 5)
-  return own < 0 ? [] : ladder.slice(first, first + 5)
+  const own = levelLadder.indexOf(levelName.toLowerCase())
+  const first = Math.min(Math.max(0, own - 2), levelLadder.length - 5)
+  return own < 0 ? [] : levelLadder.slice(first, first + 5)
 }

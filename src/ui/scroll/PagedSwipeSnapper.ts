@@ -9,8 +9,8 @@ const slack = 5
 /** Brings a strip to rest at a page: a short drag is enough to turn to the next one. */
 export class PagedSwipeSnapper {
   private page = 0
-  private settled = 0
-  private animating = false
+  private lastPixels = 0
+  private snapping = false
 
   constructor(
     private readonly strip: Pick<StripMotion, 'position' | 'end' | 'glideTo'>,
@@ -19,13 +19,13 @@ export class PagedSwipeSnapper {
   ) {}
 
   async dragEnded(): Promise<void> {
-    if (this.animating) return
+    if (this.snapping) return
     const { position } = this.strip
     debugLog(`${position}`)
-    if (this.settled < position - slack) {
+    if (this.lastPixels < position - slack) {
       debugLog('向右或向下滑动')
       await this.turnBy(1)
-    } else if (this.settled > position + slack) {
+    } else if (this.lastPixels > position + slack) {
       debugLog('向左或向上滑动')
       await this.turnBy(-1)
     }
@@ -37,14 +37,14 @@ export class PagedSwipeSnapper {
   }
 
   async turnTo(page: number): Promise<void> {
-    if (this.animating) return
+    if (this.snapping) return
     this.page = page
-    this.animating = true
+    this.snapping = true
     debugLog(`dest is ${page * this.pageWidth} dest is`)
     await this.strip.glideTo(page * this.pageWidth)
     this.onPage?.(page)
-    this.animating = false
-    this.settled = this.strip.position
+    this.snapping = false
+    this.lastPixels = this.strip.position
     debugLog(`lastPixels ${page} lastPixels`)
   }
 }

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react'
 import type { ScreenState } from '@/core/screens/ScreenState'
-import { isAlwaysLandscape } from '@/core/startup/environment'
+import { isLandscapeOnlyChannel } from '@/core/startup/environment'
 import { display } from '@/platform/display'
 import { logFailure } from '@/platform/errors'
 import { wholeWindow } from '../fields/keepInSight'
@@ -9,7 +9,7 @@ let uprightPages = 0
 
 /** Turns the screen to portrait, where the device allows it; the last upright page turns it back, however it is left. */
 export function holdUpright(page: ScreenState): void {
-  if (isAlwaysLandscape()) return
+  if (isLandscapeOnlyChannel()) return
   if (!uprightPages++) display.preferPortrait().catch(logFailure)
   page.atRelease('switches', () => {
     if (!--uprightPages) display.preferLandscape().catch(logFailure)

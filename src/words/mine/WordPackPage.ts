@@ -17,7 +17,7 @@ const albumArgument = object({ userWordAlbumId: optionalNumber, userAlbumId: opt
 
 /** The page with all packs of the child, or with those of one album. A tap on a pack shows it. */
 export class WordPackPage extends OwnShelf<OwnPack> {
-  openPackId?: number
+  selectedPackId?: number
   protected readonly greeting = { guide: 'wordPackGuideStep', say: 'music/guide/06-G.mp3' } as const
   readonly albumId: number | undefined
 
@@ -27,8 +27,8 @@ export class WordPackPage extends OwnShelf<OwnPack> {
     this.albumId = userWordAlbumId ?? userAlbumId ?? undefined
   }
 
-  get openPack(): OwnPack | undefined {
-    return this.items.find(({ userWordPackId }) => userWordPackId === this.openPackId)
+  get selectedPack(): OwnPack | undefined {
+    return this.items.find(({ userWordPackId }) => userWordPackId === this.selectedPackId)
   }
 
   get title(): string {
@@ -36,17 +36,17 @@ export class WordPackPage extends OwnShelf<OwnPack> {
   }
 
   onPackTapped(pack: OwnPack): void {
-    if (isOpen(pack)) this.openPackId = pack.userWordPackId
+    if (isOpen(pack)) this.selectedPackId = pack.userWordPackId
     else notices.toast('请先学完该专辑中的前一个单词包才能解锁哦!')
   }
 
   close(): void {
-    this.openPackId = undefined
+    this.selectedPackId = undefined
   }
 
   override back(): boolean {
-    const wasOpen = this.openPackId !== undefined
-    this.openPackId = undefined
+    const wasOpen = this.selectedPackId !== undefined
+    this.selectedPackId = undefined
     return wasOpen
   }
 

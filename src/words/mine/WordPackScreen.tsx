@@ -11,7 +11,7 @@ import { showSharePoster } from './SharePoster'
 import { WordPackPage } from './WordPackPage'
 
 const WordPackScreen = ({ state }: { state: WordPackPage }) => {
-  const { items, latest, hasMore, loadMore, openPack } = state
+  const { items, latest, hasMore, loadMore, selectedPack } = state
   return (
     <>
       <LayoutScreen
@@ -32,7 +32,7 @@ const WordPackScreen = ({ state }: { state: WordPackPage }) => {
         }}
         taps={{ btn_back: () => popCurrentPage() }}
       />
-      {openPack && <OpenPack state={state} pack={openPack} />}
+      {selectedPack && <OpenPack state={state} pack={selectedPack} />}
     </>
   )
 }
@@ -41,7 +41,7 @@ const ShelfPack = observer(({ state, pack }: { state: WordPackPage; pack: OwnPac
   <PackCard
     pack={pack}
     learnt={pack.progress}
-    isChosen={state.openPackId === pack.userWordPackId}
+    isChosen={state.selectedPackId === pack.userWordPackId}
     isOpen={isOpen(pack)}
     tap={() => state.onPackTapped(pack)}
   />

@@ -1,11 +1,11 @@
 import { ScreenState } from '@/core/screens/ScreenState'
-import { type Album, fetchAlbums } from './packsApi'
+import { type Album, fetchWordAlbumList } from './packsApi'
 
 /** The page with all word albums. */
 export class WordAlbumStage extends ScreenState {
   albums: Album[] = []
 
   override async load(): Promise<void> {
-    this.albums = await this.need(fetchAlbums())
+    this.albums = await this.need(fetchWordAlbumList())
   }
 }

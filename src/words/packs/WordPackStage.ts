@@ -25,7 +25,7 @@ export class WordPackStage extends ScreenState {
 
   onPackTapped(pack: AlbumPack): void {
     if (!isOpen(pack)) {
-      this.refusal.say(pack.packTemplateId)
+      this.refusal.markInvalid(pack.packTemplateId)
       return
     }
     const isFirst = this.chosen === undefined

@@ -16,7 +16,7 @@ const album = object({
 })
 export type Album = InferOutput<typeof album>
 
-export const fetchAlbums = () =>
+export const fetchWordAlbumList = () =>
   formApi.get('/v1/userWordAlbum/albumList', {}, { result: listOf(album), loading: false })
 
 const albumPack = object({

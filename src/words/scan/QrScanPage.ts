@@ -4,7 +4,7 @@ import { CameraView } from '@/media/video/CameraView'
 import { watchForeground } from '@/platform/foreground'
 import { debugLog } from '@/platform/log'
 import { permissions } from '@/platform/permissions'
-import { pickPhoto } from '@/platform/pickPhoto'
+import { pickImageFromGallery } from '@/platform/pickImageFromGallery'
 import { readQrCode } from './readQrCode'
 
 const lookEveryMs = 200
@@ -33,7 +33,7 @@ export class QrScanPage extends ScreenState {
 
   async scanQrFromAlbum(): Promise<void> {
     this.camera.close()
-    const photo = await this.own(pickPhoto())
+    const photo = await this.own(pickImageFromGallery())
     if (photo) this.closePage((await this.read(photo)) ?? '')
     else await this.camera.open()
   }

@@ -1,7 +1,7 @@
 import { freshOrNothing } from '@/core/net/ApiClient'
 import { mayFail } from '@/core/net/mayFail'
 import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
-import { areaChoice, storePackChoice } from '@/core/user/areaChoice'
+import { areaChoice, savePackSettings } from '@/core/user/areaChoice'
 import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
 import { fetchWordPackHome, type WordPackHome } from '@/core/user/enterArea'
 import { refreshStoreSettings } from '@/core/user/refreshStoreSettings'
@@ -115,6 +115,6 @@ export class WordsHomeStage extends WordGuard {
     this.packTemplateId = pack.packTemplateId ?? this.packTemplateId
     this.partner.call(pack.reviewableCount)
     areaChoice.packTemplateId = this.packTemplateId
-    storePackChoice()
+    savePackSettings()
   }
 }

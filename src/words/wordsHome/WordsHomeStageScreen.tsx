@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
-import { hasFoundIslands, openChoosePageAndMarkGuide } from '@/core/user/enterArea'
+import { navigationGuideSeen, openChoosePageAndMarkGuide } from '@/core/user/enterArea'
 import { LayoutScreen } from '@/layout'
 import { SkeletonCharacterView } from '@/media/animation'
 import { openStudyNotes } from '@/notes'
@@ -36,7 +36,7 @@ const WordsHomeStageScreen = ({ state }: { state: WordsHomeStage }) => {
           runaway_near: isDue,
           start_first: !isDue,
           giver: false,
-          btn_daohang: !hasFoundIslands(),
+          btn_daohang: !navigationGuideSeen(),
         }}
         nodes={{
           frame_1171279446: () => <SkeletonCharacterView player={partner.figure} />,

@@ -40,7 +40,7 @@ export const LevelInfoBoard = observer(({ state }: { state: LevelTestMap }) => {
         }}
         shown={{ left_btn: isTested }}
         nodes={{ comp_star: () => <Difficulty stars={level?.difficulty ?? 2} /> }}
-        taps={{ left_btn: () => state.test(stone), right_btn: () => state.viewResultOrStart(stone) }}
+        taps={{ left_btn: () => state.startLevelTestAtLevel(stone), right_btn: () => state.viewResultOrStart(stone) }}
       />
     </div>
   )

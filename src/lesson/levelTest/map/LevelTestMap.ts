@@ -96,7 +96,7 @@ export class LevelTestMap extends ScreenState {
     const level = await this.own(showSelfEvaluation())
     if (!level) return
     this.standAt(level)
-    await this.glideHere()
+    await this.scrollToPoint()
   }
 
   holdStrip(strip: StripMotion): void {
@@ -104,7 +104,7 @@ export class LevelTestMap extends ScreenState {
     strip.jumpTo(this.middleOf(strip))
   }
 
-  private async glideHere(): Promise<void> {
+  private async scrollToPoint(): Promise<void> {
     const { strip } = this
     if (!strip) return
     const to = this.middleOf(strip)
@@ -124,7 +124,7 @@ export class LevelTestMap extends ScreenState {
   async onPointTap(stone: Stone): Promise<void> {
     this.hideBoard()
     this.here = stone.row
-    await this.own(this.glideHere())
+    await this.own(this.scrollToPoint())
     const { strip } = this
     if (!strip || this.here !== stone.row) return
     this.board = { stone, x: stone.x - strip.position, view: strip.view }
@@ -142,10 +142,10 @@ export class LevelTestMap extends ScreenState {
   viewResultOrStart(stone: Stone): Promise<void> {
     debugLog(`信息板按钮 右 ::: ${stone.quizLevel}`)
     const result = this.resultOf(stone)
-    return result ? showLevelTestResult(result) : this.test(stone)
+    return result ? showLevelTestResult(result) : this.startLevelTestAtLevel(stone)
   }
 
-  async test({ quizLevel, quizLevelType }: Stone): Promise<void> {
+  async startLevelTestAtLevel({ quizLevel, quizLevelType }: Stone): Promise<void> {
     debugLog(`信息板按钮 左 ::: ${quizLevel}`)
     this.hideBoard()
     const share = await this.own(startLevelTest({ quizLevel, quizLevelType }, { told: boardFiguresOf }))

@@ -49,24 +49,24 @@ export class LevelTestRoundResult extends ScreenState {
     return nextLevel(placement.rounds)
   }
 
-  get reached(): TestedLevel {
+  get passLevel(): TestedLevel {
     return levelReached(placement.rounds)
   }
 
   /** The round that tells most about the level that was reached. */
   get telling(): LevelTestResult | undefined {
-    return placement.rounds.find(({ quizLevel }) => quizLevel === this.reached.quizLevel) ?? this.last
+    return placement.rounds.find(({ quizLevel }) => quizLevel === this.passLevel.quizLevel) ?? this.last
   }
 
   get level(): CurriculumLevel | undefined {
-    return this.curriculum[rowOf(this.reached) - 1]
+    return this.curriculum[rowOf(this.passLevel) - 1]
   }
 
   async learn(): Promise<void> {
     const reply = await this.ask(saveLevelTestResult(placement.rounds))
     if (!reply?.ok) return
     // The next placement begins at this level.
-    Object.assign(levelTestState, this.reached)
+    Object.assign(levelTestState, this.passLevel)
     placement.rounds = []
     openFirstTask()
     // The offer of a report lies over the courses, not before them.

@@ -16,12 +16,12 @@ const aboutLearning = {
   go_on: { description: '测试完成啦！点这里，开始学习吧！', type: 5, say: 'music/guide/02-E.mp3' },
 }
 
-function titleOf({ last, passed, next, reached }: LevelTestRoundResult) {
+function titleOf({ last, passed, next, passLevel }: LevelTestRoundResult) {
   if (!next)
     return {
       tested: '',
       verdict: '恭喜你完成所有测试，建议学习级别为：',
-      next: `Level${reached.quizLevel}`,
+      next: `Level${passLevel.quizLevel}`,
       next_words: '',
     }
   const verdict = `测试${passed ? '已' : '未'}通过，接下来将进行`
@@ -29,10 +29,10 @@ function titleOf({ last, passed, next, reached }: LevelTestRoundResult) {
 }
 
 export default screen(LevelTestRoundResult, ({ state }) => {
-  const { telling, next, reached, level } = state
+  const { telling, next, passLevel, level } = state
   if (!telling) return null
-  const { first, current } = stairsAround(reached)
-  const learn = `开启Level${reached.quizLevel}学习`
+  const { first, current } = stairsAround(passLevel)
+  const learn = `开启Level${passLevel.quizLevel}学习`
   return (
     <LayoutScreen
       layout="LessonResult"
@@ -40,7 +40,7 @@ export default screen(LevelTestRoundResult, ({ state }) => {
       texts={{
         ...titleOf(state),
         ...byName(steps, step => [`step_${step}_text`, `L${first + step - 1}`]),
-        level: `Level ${reached.quizLevel}`,
+        level: `Level ${passLevel.quizLevel}`,
         sentences: level?.cumulative_sentence_pattern_count ?? '-',
         alignment: level?.cambridge_alignment ?? '-',
         vocabulary: level?.cumulative_vocabulary_count ?? '-',

@@ -2,8 +2,9 @@ import type { UnitLesson } from '../study/unitLessons'
 import { pushRouteByName } from './mainRouter'
 
 /** Opens one of the older screens. */
-export const openOlder = (initRoute: string, params: Record<string, unknown> = {}) =>
+export const openClassicScreens = (initRoute: string, params: Record<string, unknown> = {}) =>
   pushRouteByName('/kiv', { initRoute, params })
 
 /** Opens a lesson of the island. Resolves when the child has left it. */
-export const playLesson = (lesson: UnitLesson) => openOlder('/LessonContentPage', { lesson: JSON.stringify(lesson) })
+export const playLesson = (lesson: UnitLesson) =>
+  openClassicScreens('/LessonContentPage', { lesson: JSON.stringify(lesson) })

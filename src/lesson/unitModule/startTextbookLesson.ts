@@ -14,7 +14,7 @@ export interface ModuleToLearn {
 }
 
 /** Opens any module of a textbook unit but its game. True once it was learnt to its end, and a dictation checked. */
-export async function startUnitLesson({ module, unitId, contents, step }: ModuleToLearn): Promise<boolean> {
+export async function startTextbookLesson({ module, unitId, contents, step }: ModuleToLearn): Promise<boolean> {
   const result = await openLesson(async () => {
     const script = await moduleScript(module, contents)
     if (!script) return undefined

@@ -2,7 +2,7 @@
 const photoMs = 2000
 
 /** Lets the parent choose a photo; undefined where none was chosen. */
-export function pickPhoto(): Promise<File | undefined> {
+export function pickImageFromGallery(): Promise<File | undefined> {
   const input = document.createElement('input')
   input.type = 'file'
   input.accept = 'image/*'

@@ -5,7 +5,7 @@ import { debugLog } from '@/platform/log'
 import type { ListeningPark } from './ListeningPark'
 
 /** The lines of a track to read along; the line that is heard stands in the middle. */
-export const StoryLines = observer(({ state: { lines, line, handler } }: { state: ListeningPark }) => {
+export const SubtitlePanel = observer(({ state: { lines, line, handler } }: { state: ListeningPark }) => {
   const list = useRef<HTMLDivElement>(null)
   const { playing } = handler
   useEffect(() => (playing ? keepScreenAwake() : undefined), [playing])

@@ -1,7 +1,7 @@
 import { clock } from '@/platform/clock'
 import { buildSettings } from '../buildSettings'
 import { environment } from '../startup/environment'
-import { type Fields, type RequestBody, signatureHeaders, sortMapKeysDeep } from './signing'
+import { buildRequestSignature, type Fields, type RequestBody, sortMapKeysDeep } from './signing'
 
 export interface ApiRequest {
   method: 'GET' | 'POST' | 'PUT'
@@ -22,13 +22,13 @@ const pathsWithoutLogin = ['/v1/login/app', '/v1/ads/douyinActivity']
 const pathsWithJson = ['/v1/stuLesson2/completeAndQuiz']
 
 /** The address, headers and body of a request; they are made anew for every try. */
-export function signedRequest(request: ApiRequest, serviceHeaders: Record<string, string>, authorization: string) {
+export function signRequest(request: ApiRequest, serviceHeaders: Record<string, string>, authorization: string) {
   const { method, path, id } = request
   const json = request.json || Array.isArray(request.body) || pathsWithJson.some(asJson => path.includes(asJson))
   const body = completed(request.body, json)
 
   const stamp = { appVersion: environment.appVersionFull, nn: Math.floor(clock.random() * 65535), tt: clock.now() }
-  const headers = new Headers({ ...serviceHeaders, ...signatureHeaders(body, stamp, buildSettings.signingKey) })
+  const headers = new Headers({ ...serviceHeaders, ...buildRequestSignature(body, stamp, buildSettings.signingKey) })
   if (authorization && !pathsWithoutLogin.some(open => path.includes(open))) headers.set('Authorization', authorization)
 
   if (method === 'GET') return { target: isFields(body) ? `${path}?${formEncoded(body)}` : path, headers }
