@@ -9,8 +9,8 @@ import { readAppVersion } from './environment'
 /** How long the start waits for the texts; on a bad connection they come while the first page is read. */
 const longestForTextsMs = 500
 
-/** Texts and choices that come with the app. */
-const configAssets: Record<'resInfo' | 'options', Record<string, unknown>> = { resInfo: {}, options: {} }
+/** Texts that come with the app, by their keys. */
+let resInfoTable: Record<string, unknown> = {}
 
 interface StartSteps {
   /** Media of the upper rooms; started without waiting. */
@@ -83,17 +83,13 @@ async function pollWindowSize(): Promise<boolean> {
 
 const table = record(string(), unknown())
 
-/** Loads the texts and choices; without them the app lacks a few words, not its pages. */
+/** Loads the texts; without them the app lacks a few words, not its pages. */
 async function loadConfigAssets(): Promise<void> {
-  const read = async (name: string) =>
-    parse(fallback(table, {}), await ResourceCache.instance.loadJson(`assets/x/language/${name}.json`))
-  const [resInfo, options] = await Promise.all([read('resInfo'), read('options_config')])
-  configAssets.resInfo = resInfo
-  configAssets.options = options
+  resInfoTable = parse(fallback(table, {}), await ResourceCache.instance.loadJson('assets/x/language/resInfo.json'))
 }
 
 export function localizedAppText(key: string): string {
-  const entry = configAssets.resInfo[key]
+  const entry = resInfoTable[key]
   const chinese = typeof entry === 'object' && entry && 'zh' in entry ? entry.zh : undefined
   return typeof chinese === 'string' ? chinese : key
 }
