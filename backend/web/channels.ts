@@ -70,6 +70,14 @@ addEventListener('message', ({ data, ports }: MessageEvent<string[]>) => {
   if (news) say(news)
 })
 
+// The app's frame shows pages of our own servers only: a link to another one opens in the device's browser.
+addEventListener('click', event => {
+  const link = event.target instanceof Element ? event.target.closest('a') : null
+  if (!link || link.origin === location.origin) return
+  event.preventDefault()
+  channel('openBrowerUrl')?.postMessage(link.href)
+})
+
 // Games get every touch, wherever it is, with its place as parts of the page's width and height.
 addEventListener(
   'pointerdown',

@@ -13,6 +13,15 @@ export function limitFrames(...addresses: string[]): void {
   document.head.append(policy)
 }
 
+/** Calls the listener when a frame has tried to show any other page: from then on it shows none. */
+export function watchLostFrames(onLost: () => void): () => void {
+  const hear = ({ effectiveDirective }: SecurityPolicyViolationEvent) => {
+    if (effectiveDirective === 'frame-src') onLost()
+  }
+  document.addEventListener('securitypolicyviolation', hear)
+  return () => document.removeEventListener('securitypolicyviolation', hear)
+}
+
 /** The origin of an address; empty for a path. */
 export function originOf(address: string): string {
   return URL.canParse(address) ? new URL(address).origin : ''

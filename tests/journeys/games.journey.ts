@@ -175,7 +175,7 @@ export const journeys: Journey[] = [
     },
   },
   {
-    name: 'games: the poster of the week is shown in its frame, and one that was changed reaches nothing',
+    name: 'games: the poster of the week is shown in its frame, and one that was changed reaches nothing and is gone',
     async run({ page, address, newPhone }) {
       const reachesNothing = await watchHostile(page)
       await openAs(page, address, newPhone(), home, 'mid')
@@ -192,6 +192,7 @@ export const journeys: Journey[] = [
       await page.route('**/tvq/pages.js', route => route.fulfill({ contentType: 'text/javascript', body: hostilePage }))
       await open()
       await reachesNothing()
+      await onPage(page, home)
     },
   },
   {

@@ -48,6 +48,17 @@ export const journeys: Journey[] = [
       await openAgain(0, '每次')
       await tap(page.locator('.live-entry [data-node="close"]'))
       await page.locator('.live-entry').waitFor({ state: 'detached' })
+
+      // A campaign on another server opens in the browser, which hears nothing of the child.
+      const linkUrl = 'https://elsewhere.example/campaign?id=7'
+      await page.context().route(linkUrl, route => route.fulfill({ body: '' }))
+      await backstage(address, 'campaigns', { phone, campaigns: [{ ...poster('别处', always), linkUrl }] })
+      await openAgain(0)
+      await tap(popup.getByText('别处'))
+      const opened = page.context().waitForEvent('page')
+      await tap(popup.getByText('确认'))
+      await (await opened).waitForURL(linkUrl)
+      await onPage(page, home)
     },
   },
   {

@@ -12,7 +12,7 @@ export async function ensureWeChatInstalled(): Promise<boolean> {
 const agreedKey = 'open_external_app'
 
 /** Asks before the app is left, until the answer was once yes. */
-async function confirmOpenExternalApp(): Promise<boolean> {
+export async function confirmOpenExternalApp(): Promise<boolean> {
   if (appSettings.getFlag(agreedKey)) return true
   const agreed = await notices.confirm('即将离开小团獭KIV,打开外部应用！')
   if (agreed) appSettings.set(agreedKey, true)

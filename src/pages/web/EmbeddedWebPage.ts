@@ -1,6 +1,7 @@
 import { limitFramesToOurs } from '@/core/isOurs'
 import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
+import { watchLostFrames } from '@/platform/framePolicy'
 import { network } from '@/platform/network'
 import { type PageChannels, PagePort } from '@/platform/pagePort'
 
@@ -26,8 +27,14 @@ export abstract class EmbeddedWebPage extends ScreenState {
   /** Called when the web page is loaded, and again when it has gone to another of its pages. */
   protected injectPageValues(): void {}
 
+  /** Called when the web page has led to another server, and the frame is empty. */
+  protected wentElsewhere(): void {
+    this.closePage()
+  }
+
   override start(): void {
     limitFramesToOurs()
+    this.listening(watchLostFrames(() => this.wentElsewhere()))
     this.atRelease('switches', () => this.endWait())
     this.listening(
       network.watch(online => {

@@ -20,20 +20,36 @@ import { sendPicture } from '@/ui/pictures/sendPicture'
 import { askParents } from '@/ui/popups/parentsCheck'
 import { holdUpright, turnToLandscapeFor } from '@/ui/upright/holdUpright'
 import { EmbeddedWebPage } from './EmbeddedWebPage'
+import { openInBrowser } from './openInBrowser'
 import { uploadPhoto } from './uploadPhoto'
 import { addressWith } from './webAddress'
 
 /** Fetches the token for web pages. It is never cached, since it is valid for minutes only. */
 const fetchWebToken = () => api.get('/v1/stuInfo/getWebToken', {}, { result: string(), cache: 'never' })
 
-/** A web page for campaigns, posters and forms, which change every few weeks. */
+/**
+ * A web page for campaigns, posters and forms, which change every few weeks. Whoever opens one needn't know where it
+ * comes from: one of another server opens in the device's browser, and learns nothing of the child.
+ */
 export class InAppWebPage extends EmbeddedWebPage {
   constructor(private readonly wantedAddress: string) {
     super()
   }
 
   override async load(): Promise<void> {
-    this.address = await this.findAddress()
+    if (isOurs(this.wantedAddress)) {
+      this.address = await this.findAddress()
+      return
+    }
+    this.wentElsewhere()
+    // There is nothing to show any more.
+    await new Promise(() => {})
+  }
+
+  /** The address may also be one of ours that only leads on to another server. */
+  protected override wentElsewhere(): void {
+    super.wentElsewhere()
+    if (!this.isThere) void openInBrowser(this.wantedAddress)
   }
 
   override async retry(): Promise<void> {
@@ -47,7 +63,6 @@ export class InAppWebPage extends EmbeddedWebPage {
   }
 
   private async findAddress(): Promise<string> {
-    if (!isOurs(this.wantedAddress)) throw new Error('not a page of ours')
     const token = await this.need(fetchWebToken())
     const { oaid, channel, appVersionFull: appVersion } = environment
     const { reviewMode: isAppReview } = serverConfig
@@ -69,7 +84,7 @@ export class InAppWebPage extends EmbeddedWebPage {
   protected override channels(): PageChannels {
     return {
       // "openBrowerUrl" is how the web pages spell it.
-      openBrowerUrl: address => void openOutside(address),
+      openBrowerUrl: address => void (address === film ? watchFilm() : openInBrowser(address)),
       backHomePage: () => this.closePage(),
       shareImageToApp: picture => void saveShared(picture),
       shareImageToSession: picture => void shareShared(picture, 'chat'),
@@ -106,11 +121,9 @@ export class InAppWebPage extends EmbeddedWebPage {
   }
 }
 
-/** Opens an address in the browser, or the film on the television. No other program is started for a page. */
-function openOutside(address: string): void {
-  if (address === 'app:videoPage') void turnToLandscapeFor(pushRouteByName('/kiv', { initRoute: '/videoPage' }))
-  else if (/^https?:\/\//.test(address)) open(address, '_blank', 'noopener')
-}
+/** The address by which a page asks for the film on the television. */
+const film = 'app:videoPage'
+const watchFilm = () => turnToLandscapeFor(pushRouteByName('/kiv', { initRoute: '/videoPage' }))
 
 /** The picture that a page sends as a data address; nothing for all else. */
 async function pictureIn(data: string): Promise<Blob | undefined> {

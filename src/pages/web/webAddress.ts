@@ -13,3 +13,6 @@ export function addressWith(address: string, { token, ...values }: AddressParame
   )
   return `${address}${address.includes('?') ? '&' : '?'}param=qyv${fields.join('')}`
 }
+
+/** The address without the values that tell who the child is. */
+export const withoutChild = (address: string): string => address.replace(/(?<=[?&#])(rwtk|oaid)=[^&#]*&?/g, '')

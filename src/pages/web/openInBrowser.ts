@@ -1,0 +1,13 @@
+import { isOurs, webPageAt } from '@/core/isOurs'
+import { confirmOpenExternalApp } from '@/core/user/openChatApp'
+import { appProcess } from '@/platform/app'
+import { withoutChild } from './webAddress'
+
+/**
+ * Opens a page of the web in the device's browser, and never another program. A page of ours may hand on what it knows
+ * of the child: another server doesn't get that.
+ */
+export async function openInBrowser(address: string): Promise<void> {
+  const page = webPageAt(address)?.href
+  if (page && (await confirmOpenExternalApp())) await appProcess.open(isOurs(page) ? page : withoutChild(page))
+}
