@@ -2,7 +2,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative } from 'node:path'
 import { legacyRoutes } from '../src/core/routes/legacyRoutes'
 import { type MainRoute, mainRoutes } from '../src/core/routes/mainRoutes'
-import { legacyScreen, type ScreenLoader } from '../src/core/routes/screenRegister'
+import { legacyScreen, type Screens } from '../src/core/routes/screenRegister'
 
 /**
  *   npm run routes            every location: its file, and what it shows
@@ -29,7 +29,7 @@ const endpoints = codeIn('backend/routes')
 
 const fileAt = new Map<string, string>()
 for (const room of codeIn('src').filter(file => /src\/\w+\/screens\.ts$/.test(file))) {
-  const { screens } = (await import(room)) as { screens: Record<string, ScreenLoader> }
+  const { screens } = (await import(room)) as { screens: Screens }
   for (const [location, load] of Object.entries(screens)) {
     const path = /import\(["'](.+?)["']\)/.exec(`${load}`)?.[1]
     if (path) fileAt.set(location, codeFile(join(dirname(room), path)) ?? '')

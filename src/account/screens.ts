@@ -1,26 +1,26 @@
-import { legacyScreen, type ScreenLoader } from '@/core/routes/screenRegister'
+import { legacyScreen, type Screens } from '@/core/routes/screenRegister'
 
-const phoneLogin: ScreenLoader = () => import('./signIn/PhoneLoginScreen')
+const phoneLogin = () => import('./signIn/PhoneLoginScreen')
 
-const feedback: ScreenLoader = () => import('./feedback/FeedbackScreen')
+const feedback = () => import('./feedback/FeedbackScreen')
 
 type Choices = typeof import('./setup/QuestionScreens')
 const choice =
-  (name: keyof Choices): ScreenLoader =>
+  <Name extends keyof Choices>(name: Name) =>
   async () => ({ default: (await import('./setup/QuestionScreens'))[name] })
 
 type Settings = typeof import('./settings/SettingsScreen')
 const settings =
-  (name: keyof Settings): ScreenLoader =>
+  <Name extends keyof Settings>(name: Name) =>
   async () => ({ default: (await import('./settings/SettingsScreen'))[name] })
 
 type Profiles = typeof import('./profile/ProfileScreen')
 const profile =
-  (name: keyof Profiles): ScreenLoader =>
+  <Name extends keyof Profiles>(name: Name) =>
   async () => ({ default: (await import('./profile/ProfileScreen'))[name] })
 
 /** Which location opens which screen of this room. */
-export const screens: Record<string, ScreenLoader> = {
+export const screens: Screens = {
   '/privacy_page': () => import('./launch/PrivacyScreen'),
   '/splash_page': () => import('./launch/SplashView'),
   '/one_key_login': () => import('./signIn/OneKeyLoginScreen'),

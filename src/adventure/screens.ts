@@ -1,7 +1,7 @@
-import { legacyScreen, type ScreenLoader } from '@/core/routes/screenRegister'
+import { legacyScreen, type Screens } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
-export const screens: Record<string, ScreenLoader> = {
+export const screens: Screens = {
   [legacyScreen('/studyReportPage')]: () => import('./report/StudyReportScreen'),
   [legacyScreen('/reportListPage')]: () => import('./report/ReportListScreen'),
   [legacyScreen('/LessonContentPage')]: () => import('./book/AdventureLessonScreen'),

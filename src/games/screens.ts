@@ -1,7 +1,7 @@
-import type { ScreenLoader } from '@/core/routes/screenRegister'
+import type { Screens } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
-export const screens: Record<string, ScreenLoader> = {
+export const screens: Screens = {
   '/game_stage': () => import('./setup/GameSetupScreen'),
   '/beat_words': () => import('./rhythm/BeatWordsScreen'),
   '/whackAMole_page': () => import('./mole/MiniGameScreen'),

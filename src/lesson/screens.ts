@@ -1,7 +1,7 @@
-import type { ScreenLoader } from '@/core/routes/screenRegister'
+import type { Screens } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
-export const screens: Record<string, ScreenLoader> = {
+export const screens: Screens = {
   '/bubble_test': () => import('./testPages/BubbleTestScreen'),
   '/camera_screen': () => import('./camera/PhotoCaptureScreen'),
   '/learn_review': () => import('./review/WeakPointsPage'),

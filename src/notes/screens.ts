@@ -1,6 +1,6 @@
-import type { ScreenLoader } from '@/core/routes/screenRegister'
+import type { Screens } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
-export const screens: Record<string, ScreenLoader> = {
+export const screens: Screens = {
   '/studyNotes': () => import('./StudyNotesScreen'),
 }

@@ -1,7 +1,7 @@
-import { legacyScreen, noSuchPage, pageNotYet, type ScreenLoader } from '@/core/routes/screenRegister'
+import { legacyScreen, noSuchPage, pageNotYet, type Screens } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
-export const screens: Record<string, ScreenLoader> = {
+export const screens: Screens = {
   [noSuchPage]: () => import('./RouteErrorPage'),
   '/activities_center': () => import('./web/InAppWebScreen'),
   [legacyScreen('/ActivitiesCenter')]: () => import('./web/InAppWebScreen'),

@@ -1,7 +1,7 @@
-import type { ScreenLoader } from '@/core/routes/screenRegister'
+import type { Screens } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
-export const screens: Record<string, ScreenLoader> = {
+export const screens: Screens = {
   '/LearnStart_stage': () => import('./LearnStartScreen'),
   '/StudyPlanFirst_stage': () => import('./StudyPlanScreen'),
   '/StudyPlanPay_stage': () => import('./StudyPlanResultScreen'),

@@ -1,15 +1,15 @@
-import { legacyScreen, type ScreenLoader } from '@/core/routes/screenRegister'
+import { legacyScreen, type Screens } from '@/core/routes/screenRegister'
 
 const park = () => import('./park/StoryPlayerScreen')
 const library = () => import('./library/LibraryScreen')
 
 type Introductions = typeof import('./film/IntroductionScreens')
 const introduction =
-  (name: keyof Introductions): ScreenLoader =>
+  <Name extends keyof Introductions>(name: Name) =>
   async () => ({ default: (await import('./film/IntroductionScreens'))[name] })
 
 /** Which location opens which screen of this room. */
-export const screens: Record<string, ScreenLoader> = {
+export const screens: Screens = {
   '/Listen_Park': park,
   [legacyScreen('/audioPlayPage')]: () => import('./film/AudioPlayScreen'),
   [legacyScreen('/tvVideoList')]: () => import('./film/TelevisionScreen'),

@@ -1,7 +1,7 @@
-import { legacyScreen, type ScreenLoader } from '@/core/routes/screenRegister'
+import { legacyScreen, type Screens } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
-export const screens: Record<string, ScreenLoader> = {
+export const screens: Screens = {
   '/rank_stage': () => import('./ranking/WeeklyRankScreen'),
   '/rank_info': () => import('./ranking/RankInfoScreen'),
   '/school_name': () => import('./classes/SchoolSearchScreen'),

@@ -1,4 +1,5 @@
 import { pushRouteByName } from '@/core/routes/mainRouter'
+import type { PageLocation } from '@/core/routes/mainRoutes'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
@@ -29,7 +30,7 @@ class GemStoreHomePage extends ScreenState {
     void guideVoice.say('music/guide/07-A.mp3')
   }
 
-  async open(shop: string): Promise<void> {
+  async open(shop: PageLocation): Promise<void> {
     await this.own(pushRouteByName(shop))
     await this.ask(refreshStoreSettings())
   }

@@ -1,9 +1,9 @@
-import { legacyScreen, type ScreenLoader } from '@/core/routes/screenRegister'
+import { legacyScreen, type Screens } from '@/core/routes/screenRegister'
 
-const address: ScreenLoader = () => import('./address/ShippingAddressScreen')
+const address = () => import('./address/ShippingAddressScreen')
 
 /** Which location opens which screen of this room. */
-export const screens: Record<string, ScreenLoader> = {
+export const screens: Screens = {
   '/jewelry_store': () => import('./GemStoreHomeScreen'),
   '/topicbg_pack': () => import('./ThemeBackgroundStoreScreen'),
   '/music_pack': () => import('./MusicStoreScreen'),

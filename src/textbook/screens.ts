@@ -1,7 +1,7 @@
-import type { ScreenLoader } from '@/core/routes/screenRegister'
+import type { Screens } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
-export const screens: Record<string, ScreenLoader> = {
+export const screens: Screens = {
   '/book_moudles': () => import('./unitContent/UnitContentScreen'),
   '/book_stage': () => import('./bookSelection/BookSelectionScreen'),
   '/learns_stage': () => import('./learnStageHome/LearnStageHomeScreen'),

@@ -17,13 +17,13 @@ const piece = {
   voice: 'music/puzzle-piece.mp3',
   figure: nextPuzzlePiece,
   goesTo: '/continuousLearningDetails',
-}
+} as const
 const partner = {
   texts: () => ({ title: '新伙伴来啦！', words: '拼图集齐了，它来陪你学单词' }),
   voice: 'music/puzzle-whole.mp3',
   figure: storePartner,
   goesTo: '/friend_pack',
-}
+} as const
 
 /**
  * Shows a new piece of the puzzle, which seven days of learning bring, or the partner that six pieces bring, who then

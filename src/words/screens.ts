@@ -1,7 +1,7 @@
-import type { ScreenLoader } from '@/core/routes/screenRegister'
+import type { Screens } from '@/core/routes/screenRegister'
 
 /** Which location opens which screen of this room. */
-export const screens: Record<string, ScreenLoader> = {
+export const screens: Screens = {
   '/beatswords_stage': () => import('./wordsHome/WordsHomeStageScreen'),
   '/album_stage': () => import('./packs/WordAlbumStageScreen'),
   '/wordspack_stage': () => import('./packs/WordPackStageScreen'),

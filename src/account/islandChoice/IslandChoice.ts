@@ -6,7 +6,7 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { enterTextbookArea, enterWordsArea } from '@/core/user/enterArea'
 import { guideStep, passGuideStep } from '@/ui/guides/guideSteps'
 
-async function leadTo(area: string): Promise<true> {
+async function leadTo(area: '/home_stage' | 'kiv'): Promise<true> {
   postAppEvent('choose', area)
   return true
 }

@@ -81,7 +81,7 @@ export abstract class SetupQuestion extends ScreenState {
     }
   }
 
-  private next(): string | undefined {
+  private next(): SetupPage | undefined {
     return pageAfter(this.page, this.occasion)
   }
 

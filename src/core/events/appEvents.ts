@@ -1,10 +1,11 @@
 import { debugLog } from '@/platform/log'
+import type { PageLocation } from '../routes/mainRoutes'
 import { EventBus, type EventStream } from './EventBus'
 
 /** The types of app events, each with its value. */
 interface AppEventValues {
   /** The location that is to open, or "kiv" for the beginners' island. */
-  choose: string
+  choose: PageLocation | 'kiv'
   /** A switch that other screens turn, too. */
   comp_checkbox: boolean
   /** The music of the home areas. */

@@ -3,6 +3,7 @@ import {
   boolean,
   type GenericSchema,
   type InferInput,
+  type InferOutput,
   object,
   optional,
   pipe,
@@ -255,16 +256,24 @@ export const mainRoutes = [
   },
   { path: '/figma_test', shows: 'developers: any layout', args: optional(map), transition: 'native' },
   ...(buildSettings.development
-    ? [
+    ? ([
         { path: '/elements', shows: 'every shared element in its states' },
         { path: '/elements_call', shows: 'every page of a lesson that Jim leads', args: optional(string()) },
-      ]
+      ] as const)
     : []),
 ] as const satisfies readonly MainRoute[]
 
 type Route = (typeof mainRoutes)[number]
 export type PageLocation = Route['path']
+export const isPageLocation = (text: string): text is PageLocation => mainRoutes.some(({ path }) => path === text)
+
 /** The argument with which a page is opened. A new "_reload" value asks for a fresh page. */
 export type ArgsAt<At extends PageLocation> =
   | (Extract<Route, { path: At }> extends { args: infer Shape extends GenericSchema } ? InferInput<Shape> : undefined)
   | { _reload: number }
+/** What each page gets, as its route has read it. */
+export type PageArguments = {
+  [One in Route as One['path']]: One extends { args: infer Shape extends GenericSchema }
+    ? InferOutput<Shape>
+    : undefined
+}

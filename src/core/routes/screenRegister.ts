@@ -1,25 +1,32 @@
-import { type ComponentType, lazy } from 'react'
+import { type ComponentType, type FunctionComponent, lazy } from 'react'
 import { logFailure } from '@/platform/errors'
 import { network } from '@/platform/network'
 import { waitForNetwork } from '../net/waitForNetwork'
+import type { PageArguments } from './mainRoutes'
 
-type AnyScreen = ComponentType<{ args: never }>
-export type ScreenLoader = () => Promise<{ default: AnyScreen }>
+export type ScreenLoader<Args = never> = () => Promise<{ default: FunctionComponent<{ args: Args }> }>
 
 const loaders = new Map<string, ScreenLoader>()
 const screens = new Map<string, ComponentType<{ args: unknown }>>()
 const codes = new WeakMap<object, { location: string; code: Promise<unknown> }>()
 
 /** Rooms register the older screens behind this word, since both tables have paths of the same kind. */
-export const legacyScreen = (path: string) => `kiv:${path}`
+export const legacyScreen = <const Path extends string>(path: Path) => `kiv:${path}` as const
 
 /** The screen for locations that lead nowhere; its argument says why. */
 export const noSuchPage = 'no such page'
 /** The screen for locations whose own screen isn't drawn yet. */
 export const pageNotYet = 'page not yet'
 
+/** The screens of a room by their locations: each takes what the route there gives it. */
+export type Screens = { [At in keyof PageArguments]?: ScreenLoader<PageArguments[At]> } & {
+  [older: `kiv:${string}`]: ScreenLoader
+  [noSuchPage]?: ScreenLoader<{ words: string; leave: () => void }>
+  [pageNotYet]?: ScreenLoader<{ path: string; leave: () => void }>
+}
+
 /** Each room names its screens here, by location; their code is fetched when the first of them opens. */
-export function registerScreens(newLoaders: Record<string, ScreenLoader>): void {
+export function registerScreens(newLoaders: Screens): void {
   for (const [location, load] of Object.entries(newLoaders)) loaders.set(location, load)
 }
 
@@ -65,6 +72,6 @@ async function arriving<Screen>(load: () => Promise<Screen>): Promise<Screen> {
 }
 
 /** Fetches a screen's code before the child asks for it. */
-export function preloadScreen(location: string): void {
+export function preloadScreen(location: keyof Screens): void {
   loaders.get(location)?.().catch(logFailure)
 }

@@ -6,6 +6,7 @@ import { api } from '../net/api'
 import { mayFail } from '../net/mayFail'
 import { notices } from '../notices'
 import { goToRoute, mainRouter } from '../routes/mainRouter'
+import { isPageLocation } from '../routes/mainRoutes'
 import { preloadScreen } from '../routes/screenRegister'
 import { untilPagesAreThere } from '../screens/arrivals'
 import { AppState } from '../startup/AppState'
@@ -108,5 +109,5 @@ async function continueAfterLogin(lastPage: string, isKnown: boolean): Promise<v
   goToRoute('/choose_page')
   if (lastPage === '/learns_stage') await enterTextbookArea()
   else if (lastPage === '/beatswords_stage') await enterWordsArea()
-  else if (lastPage && lastPage !== '/choose_page') postAppEvent('choose', lastPage)
+  else if (isPageLocation(lastPage) && lastPage !== '/choose_page') postAppEvent('choose', lastPage)
 }

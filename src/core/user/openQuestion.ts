@@ -1,3 +1,4 @@
+import type { PageLocation } from '../routes/mainRoutes'
 import type { StudentInfo } from './UserInfo'
 
 /** The questions to a new child, in their order, and where the answers are kept. What it learns for is kept nowhere. */
@@ -10,6 +11,6 @@ const questions = [
 ] as const
 
 /** The question with which an interrupted child goes on. */
-export function firstOpenQuestion(student: StudentInfo): string {
+export function firstOpenQuestion(student: StudentInfo): PageLocation {
   return questions.find(([, answer]) => !student[answer])?.[0] ?? '/Purpose_stage'
 }

@@ -2,6 +2,7 @@ import { array, fallback, object, parse, string } from 'valibot'
 import { parseJson } from '@/core/net/parseJson'
 import { untilRestedAtHome } from '@/core/routes/homes'
 import { mainRouter } from '@/core/routes/mainRouter'
+import { isPageLocation } from '@/core/routes/mainRoutes'
 import { preloadScreen } from '@/core/routes/screenRegister'
 import { decodedPictures, decodePicture } from '@/layout'
 import { appSettings } from '@/platform/settings'
@@ -14,7 +15,7 @@ const home = fallback(object({ location: string(), pictures: array(string()) }),
 /** Fetches the code and pictures of the home where the child was last, as soon as the program begins. */
 export function prepareLastHome(): void {
   const { location, pictures } = parse(home, parseJson(appSettings.getText(keptAs) ?? ''))
-  if (!location) return
+  if (!isPageLocation(location)) return
   preloadScreen('/one_key_login')
   preloadScreen(location)
   for (const picture of pictures) void decodePicture(picture)

@@ -1,10 +1,11 @@
 import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
+import type { PageLocation } from '@/core/routes/mainRoutes'
 import { areaChoice } from '@/core/user/areaChoice'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
 import { playCloudInTransition, playCloudOutTransition } from './clouds'
 
 /** Leads the child to another area of the app, or to any other page by its location. */
-export async function openArea(area: string): Promise<void> {
+export async function openArea(area: PageLocation | 'kiv'): Promise<void> {
   const sound = SoundEffectPlayer.instance
   const { bookInfo, packTemplateId } = areaChoice
   switch (area) {
