@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { readLessonScript } from '@/core/script/readLessonScript'
-import { courseItem } from '@/core/study/studyApi'
+import { courseItem } from '@/core/study/courseItem'
 import { LessonCounters } from '@/lesson/player/LessonCounters'
 import type { Play } from '@/lesson/player/Play'
 import { lessonOf } from '@/lesson/testing/lessonOf'

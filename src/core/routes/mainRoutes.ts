@@ -1,11 +1,15 @@
 import {
   array,
   boolean,
+  fallback,
   type GenericSchema,
   type InferInput,
   type InferOutput,
+  looseObject,
+  number,
   object,
   optional,
+  picklist,
   pipe,
   record,
   string,
@@ -13,9 +17,21 @@ import {
   unknown,
 } from 'valibot'
 import { buildSettings } from '../buildSettings'
-import { whole } from '../net/fields'
+import { optionalText, whole } from '../net/fields'
+import { amount } from '../script/fields'
+import { courseItem } from '../study/courseItem'
 import type { PageTransition } from './PageStack'
-import { missingLearnType, teachPageArguments, whackAMoleArguments } from './routeArguments'
+import {
+  courseMapArguments,
+  missingLearnType,
+  ownPacksArguments,
+  sevenDaysArguments,
+  teachPageArguments,
+  unitArguments,
+  unitContentArguments,
+  weakPointsArguments,
+  whackAMoleArguments,
+} from './routeArguments'
 
 /** A location of the app. Its screen comes from the room that registers one for the path. */
 export interface MainRoute {
@@ -42,15 +58,19 @@ export const mainRoutes = [
   {
     path: '/seven_day_plan',
     shows: 'the letter after the first lesson, with what the next seven days bring',
-    args: map,
+    args: sevenDaysArguments,
   },
   { path: '/UserComing_stage', shows: 'where a new child is placed by what it can say' },
-  { path: '/assessment_report', shows: "what a course has shown of the child's speaking, for its parents", args: map },
+  {
+    path: '/assessment_report',
+    shows: "what a course has shown of the child's speaking, for its parents",
+    args: courseItem,
+  },
   { path: '/StudyPlanPay_stage', shows: 'what the saved study plan leads to' },
   { path: '/StudyPlanFirst_stage', shows: "the study plan's form, first page: the level", args: optional(boolean()) },
   { path: '/StudyPlanScond_stage', shows: "the study plan's form, second page: days, and how much on each" },
   { path: '/StudyPlanThird_stage', shows: 'three signs along the river: when the study plan reaches each level' },
-  { path: '/course_stage', shows: 'the steps of one course, or the four parts of an adventure', args: map },
+  { path: '/course_stage', shows: 'the steps of one course, or the four parts of an adventure', args: courseItem },
   {
     path: '/mine_page',
     shows: 'the library: picture books, or stories and songs to hear',
@@ -92,12 +112,24 @@ export const mainRoutes = [
   { path: '/game_stage', shows: 'the music of the rhythm game, and who dances to it' },
   { path: '/wordslist_stage', shows: 'every word of a pack, and how the child judged it', args: whole },
   { path: '/beatswords_stage', shows: 'home of the word area, with the pack that is being learnt', args: whole },
-  { path: '/wordspack_stage', shows: 'the packs of a word album; one after the other opens', args: map },
+  {
+    path: '/wordspack_stage',
+    shows: 'the packs of a word album; one after the other opens',
+    args: looseObject({ albumId: number() }),
+  },
   { path: '/album_stage', shows: 'all word albums' },
-  { path: '/learns_stage', shows: 'home of a textbook unit: its way, step by step', args: map },
-  { path: '/units_stage', shows: 'where the class is in its textbook', args: map },
-  { path: '/home_stage', shows: 'home with one course at a time, each in the place of its story', args: optional(map) },
-  { path: '/book_moudles', shows: 'what to learn of a textbook module', args: map },
+  { path: '/learns_stage', shows: 'home of a textbook unit: its way, step by step', args: unitArguments },
+  {
+    path: '/units_stage',
+    shows: 'where the class is in its textbook',
+    args: looseObject({ fullShortname: string(), title: optionalText }),
+  },
+  {
+    path: '/home_stage',
+    shows: 'home with one course at a time, each in the place of its story',
+    args: courseMapArguments,
+  },
+  { path: '/book_moudles', shows: 'what to learn of a textbook module', args: unitContentArguments },
   { path: '/level_test_page', shows: 'all levels along one way, with what the child has shown on each' },
   { path: '/book_stage', shows: "finding the child's textbook among all" },
   { path: '/level_stage', shows: 'all courses of a level on a wall, and the way to all other levels', args: map },
@@ -205,7 +237,7 @@ export const mainRoutes = [
     path: '/join_classes',
     name: 'join_classes',
     shows: 'the class while it still gathers classmates',
-    args: unknown(),
+    args: fallback(picklist(['wait', 'invite', 'success']), 'wait'),
   },
   { path: '/class_rank', name: 'class_rank', shows: 'the class by what each has learnt' },
   { path: '/fix_name', name: 'fix_name', shows: 'another name for the class' },
@@ -213,16 +245,21 @@ export const mainRoutes = [
     path: '/learn_choose',
     name: 'learn_choose',
     shows: 'from a card of the board to its lesson: the words come first',
-    args: map,
+    args: looseObject({ courseId: amount }),
   },
-  { path: '/learn_review', name: 'learn_review', shows: 'what was hard in a lesson, once more', args: map },
+  {
+    path: '/learn_review',
+    name: 'learn_review',
+    shows: 'what was hard in a lesson, once more',
+    args: weakPointsArguments,
+  },
   { path: '/beat_mywords', name: 'beat_mywords', shows: "home of the child's own words" },
   { path: '/qr_view_example', name: 'qr_view_example', shows: 'reads a code with the camera' },
   {
     path: '/word_pack',
     name: 'word_pack',
     shows: "the child's own word packs",
-    args: optional(object({ wordPackState: optional(unknown()), params: optional(map) }), {}),
+    args: ownPacksArguments,
   },
   { path: '/word_album', name: 'word_album', shows: "the child's own word albums" },
   { path: '/poster_share', name: 'post_share', shows: 'a poster of a word pack, to give away', seeThrough: true },

@@ -1,7 +1,10 @@
 import {
   array,
   boolean,
+  fallback,
+  looseObject,
   nullish,
+  number,
   object,
   optional,
   picklist,
@@ -13,7 +16,51 @@ import {
   unknown,
 } from 'valibot'
 import { CourseProgressType, LearnType, memberNamed, TaskPostingType } from '../enumerations'
-import { optionalWhole, whole } from '../net/fields'
+import { maybe, optionalNumber, optionalWhole, textOrEmpty, whole } from '../net/fields'
+import { courseItem } from '../study/courseItem'
+
+/** A level's map of courses, open at one of them. */
+export const courseMapArguments = optional(
+  object({
+    /** True where the child only visits another level: then no arrow leads out of it. */
+    canBack: optional(boolean(), false),
+    level: optional(number()),
+    courseId: optional(number()),
+    courseCursor: optional(number()),
+  }),
+  {},
+)
+
+export const sevenDaysArguments = object({
+  course: courseItem,
+  lesson: object({ courseNumber: textOrEmpty, stage_id: textOrEmpty }),
+})
+
+const texts = fallback(array(string()), [])
+export const weakPointsArguments = looseObject({
+  /** 1 for a lesson, anything else for a unit. */
+  reviewType: optional(number()),
+  weakVocabularies: texts,
+  weakSentences: texts,
+})
+
+/** A textbook's unit; the home of textbooks finds the child's own where it isn't named. */
+export const unitArguments = looseObject({ bookUnitId: maybe(number()) })
+
+export const unitContentArguments = object({
+  unitId: optional(number()),
+  fullShortname: string(),
+  type: picklist(CourseProgressType),
+})
+
+/** One of the child's own albums, or a pack of it. */
+export const ownPacksArguments = optional(
+  object({
+    wordPackState: optional(picklist(['pack', 'music'])),
+    params: optional(looseObject({ userWordAlbumId: optionalNumber, userAlbumId: optionalNumber })),
+  }),
+  {},
+)
 
 /** `learnType` is missing where the caller named no kind of study: the lesson player says so and can be left. */
 export const teachPageArguments = pipe(

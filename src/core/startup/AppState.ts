@@ -1,4 +1,4 @@
-import type { CourseItem } from '../study/studyApi'
+import type { CourseItem } from '../study/courseItem'
 import { childState } from '../user/childState'
 import type { StoreSettings } from '../user/storeSettings'
 import { UserAccount } from '../user/UserAccount'

@@ -49,7 +49,7 @@ const unit = looseObject({
 })
 
 /** The units of a textbook, and the place of the one that the child is at. */
-export async function loadUnitList(fullShortname: string, title?: string) {
+export async function loadUnitList(fullShortname: string, title?: string | null) {
   const reply = await formApi.get('/v1/book/unitList', { fullShortname }, { result: listOf(unit) })
   const units = reply?.result ?? []
   debugLog(`xxxllllgetAllBooks${JSON.stringify(units)}`)

@@ -13,7 +13,7 @@ import {
 } from 'valibot'
 import { inBackground, type RequestOptions } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
-import { flagOrFalse, optionalFlag, optionalText, textOrEmpty } from '../net/fields'
+import { flagOrFalse, optionalFlag } from '../net/fields'
 import { placedListOf } from '../net/listOf'
 import { mayFail } from '../net/mayFail'
 import { newestReply } from '../net/newestReply'
@@ -21,44 +21,14 @@ import { outbox } from '../net/Outbox'
 import { courseCoverPath } from '../resources/courseAssets'
 import { unsentLessons } from '../resources/lessonApi'
 import type { LessonDetail } from '../resources/lessonDetail'
-import { amount, text } from '../script/fields'
+import { amount } from '../script/fields'
 import { UserAccount } from '../user/UserAccount'
+import { type CourseItem, courseItem, forBeginners, isAdventure, lessonIdOf } from './courseItem'
 import { dayInBeijing } from './dayInBeijing'
 import type { ServerLevel } from './levels'
 import { isPlanned } from './studyPlan'
 import { studyState } from './studyState'
 import { unsentSteps } from './unsentSteps'
-
-/** A step of a level: a course, a review or a test. */
-export const courseItem = looseObject({
-  courseId: amount,
-  /** The number of an adventure's lesson, where it isn't that of the course. */
-  lessonId: nullish(amount),
-  stuCourseId: nullish(amount),
-  pageNo: nullish(amount),
-  type: optionalText,
-  title: textOrEmpty,
-  level: nullish(text, ''),
-  courseNumber: nullish(text, ''),
-  levelId: nullish(amount, 1),
-  unitNo: nullish(amount, 1),
-  courseNo: nullish(amount, 1),
-  cover: textOrEmpty,
-  /** "UNLOCK", "STUDYING", "DONE", or "LOCKED", perhaps with "_" and a reason. Only lists have it. */
-  lockStatus: nullish(string(), 'UNLOCK'),
-  stageStar: nullish(array(nullish(amount, 0)), []),
-  sumStage: nullish(amount, 0),
-  studiedStage: nullish(amount, 0),
-})
-export type CourseItem = InferOutput<typeof courseItem>
-
-const forBeginners = 'enlighten'
-/** An adventure is a beginners' course: its kind or its level says so, or it tells nothing of both. */
-export const isAdventure = ({ type, level }: CourseItem) =>
-  type === forBeginners || level === forBeginners || !(type || level)
-
-/** The number of the lesson that an adventure plays. */
-export const lessonIdOf = ({ lessonId, courseId }: CourseItem): number => lessonId ?? courseId
 
 /** The picture of a course, on the host of its files. */
 export const coverOf = ({ cover, level, courseNumber }: CourseItem) => cover || courseCoverPath(level, courseNumber)

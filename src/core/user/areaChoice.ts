@@ -1,12 +1,14 @@
-import { record, safeParse, string, unknown } from 'valibot'
+import { safeParse } from 'valibot'
 import { parseJson } from '../net/parseJson'
+import type { PageArguments } from '../routes/mainRoutes'
+import { unitArguments } from '../routes/routeArguments'
 import { childSettings } from './childSettings'
 import { childState } from './childState'
 
 /** What the child has chosen to learn in the areas of textbooks and words. */
 class AreaChoice {
   /** A textbook's unit; empty before one is chosen. */
-  bookInfo: Record<string, unknown> = {}
+  bookInfo: PageArguments['/learns_stage'] = {}
   /** A word pack; -1 before one is chosen. */
   packTemplateId = -1
 }
@@ -14,7 +16,7 @@ export const areaChoice = childState(AreaChoice)
 
 export function loadStoredPackChoice(): void {
   const stored = parseJson(childSettings.getText('bookInfo') ?? '')
-  const bookInfo = safeParse(record(string(), unknown()), stored)
+  const bookInfo = safeParse(unitArguments, stored)
   if (bookInfo.success) areaChoice.bookInfo = bookInfo.output
   areaChoice.packTemplateId = childSettings.getNumber('packTemplateId') ?? -1
 }

@@ -1,4 +1,4 @@
-import { fallback, type InferOutput, looseObject, nullish, number, object, record, string } from 'valibot'
+import { fallback, type InferOutput, nullish, number, object, record, string } from 'valibot'
 import { postAppEvent } from '../events/appEvents'
 import type { RequestOptions } from '../net/ApiClient'
 import { formApi } from '../net/api'
@@ -6,6 +6,7 @@ import { numberOrZero, optionalNumber, optionalText, textOrEmpty } from '../net/
 import { formOutbox } from '../net/Outbox'
 import { notices } from '../notices'
 import { goToRoute, pushRouteByName } from '../routes/mainRouter'
+import { unitArguments } from '../routes/routeArguments'
 import { areaChoice } from './areaChoice'
 import { childSettings } from './childSettings'
 
@@ -51,7 +52,7 @@ const isChosen = (bookInfo: object) => Object.keys(bookInfo).length > 0
  * Leads to the child's textbook unit; without one, to the choice of a textbook. False where the server doesn't answer.
  */
 export async function enterTextbookArea(): Promise<boolean> {
-  const unit = await formApi.get('/v1/stuBookInfo/unitBaseInfo', {}, { result: looseObject({}), offline: 'giveUp' })
+  const unit = await formApi.get('/v1/stuBookInfo/unitBaseInfo', {}, { result: unitArguments, offline: 'giveUp' })
   if (!unit?.ok) return false
   const isOld = unit.isFromCache || (await formOutbox.holds(unitChoicePath))
   if (!isOld || !isChosen(areaChoice.bookInfo)) areaChoice.bookInfo = unit.result ?? {}

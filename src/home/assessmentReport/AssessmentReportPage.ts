@@ -2,7 +2,7 @@ import { parse } from 'valibot'
 import { uploadAppEvent } from '@/core/net/analytics'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { type CourseItem, courseItem } from '@/core/study/studyApi'
+import type { CourseItem } from '@/core/study/courseItem'
 import { studyState } from '@/core/study/studyState'
 import { type CourseAbout, loadAbout } from '../course/courseAbout'
 import { openSevenDays } from '../firstLesson/openSevenDays'
@@ -16,9 +16,9 @@ export class AssessmentReportPage extends ScreenState {
   about?: CourseAbout
   report: SpeechReport = parse(speechReport, {})
 
-  constructor(args: unknown) {
+  constructor(item: CourseItem) {
     super()
-    this.item = parse(courseItem, args)
+    this.item = item
   }
 
   override async load(): Promise<void> {

@@ -1,6 +1,7 @@
 import { parse } from 'valibot'
 import { expect, test, vi } from 'vitest'
 import { api } from '@/core/net/api'
+import { courseItem } from '@/core/study/courseItem'
 import { AssessmentReportPage } from './AssessmentReportPage'
 import { speechReport } from './reportApi'
 import { evaluationOf, passRate, reportTitle } from './reportRules'
@@ -29,5 +30,5 @@ test('title and pass rate', () => {
 
 test('nobody is judged by readings that could not be had', async () => {
   vi.spyOn(api, 'get').mockResolvedValue(undefined)
-  await expect(new AssessmentReportPage({ courseId: 1 }).load()).rejects.toThrow()
+  await expect(new AssessmentReportPage(parse(courseItem, { courseId: 1 })).load()).rejects.toThrow()
 })

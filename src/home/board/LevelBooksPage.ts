@@ -143,7 +143,7 @@ export class LevelBooksPage extends ScreenState {
       return
     }
     if (item.type === 'course') {
-      await this.own(pushRouteByName('/learn_choose', { ...item }))
+      await this.own(pushRouteByName('/learn_choose', item))
     } else if (item.type === 'review') {
       await this.own(startReviewOrTest(course))
     } else if (item.type === 'quiz') {

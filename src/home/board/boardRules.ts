@@ -1,4 +1,4 @@
-import type { CourseItem } from '@/core/study/studyApi'
+import type { CourseItem } from '@/core/study/courseItem'
 import type { BoardItem } from './boardApi'
 
 export const lastBoardLevel = 17

@@ -1,10 +1,10 @@
-import { parse } from 'valibot'
 import { Adventure, partState } from '@/adventure'
 import { mayFail } from '@/core/net/mayFail'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
-import { asPlayed, type CourseItem, courseItem, courseNow, lessonIdOf } from '@/core/study/studyApi'
+import { type CourseItem, lessonIdOf } from '@/core/study/courseItem'
+import { asPlayed, courseNow } from '@/core/study/studyApi'
 import type { UnitLesson } from '@/core/study/unitLessons'
 import { within } from '@/platform/clock'
 import { Refusal } from '@/ui/motion/Refusal'
@@ -27,9 +27,9 @@ export class AdventureMap extends ScreenState {
   /** Whether the child has played here: then the cards on the jetty are out of date. */
   private hasPlayed = false
 
-  constructor(args: unknown) {
+  constructor(item: CourseItem) {
     super()
-    this.item = parse(courseItem, args)
+    this.item = item
     this.adventure = new Adventure(this, lessonOf(this.item))
   }
 

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { addressOnHost } from '@/core/startup/serverConfig'
-import { type CourseItem, coverOf } from '@/core/study/studyApi'
+import type { CourseItem } from '@/core/study/courseItem'
+import { coverOf } from '@/core/study/studyApi'
 import type { Refusal } from '@/ui/motion/Refusal'
 import { lockReason, starPictures, stepState } from './cardRules'
 import { StepCard } from './StepCard'

@@ -2,7 +2,7 @@ import { parse } from 'valibot'
 import { expect, test, vi } from 'vitest'
 import { api } from '@/core/net/api'
 import { observed } from '@/core/screens/ScreenState'
-import { courseItem } from '@/core/study/studyApi'
+import { courseItem } from '@/core/study/courseItem'
 import { LessonStageBoard } from './LessonStageBoard'
 
 const letters: string[] = []

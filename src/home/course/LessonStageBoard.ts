@@ -1,8 +1,8 @@
-import { parse } from 'valibot'
 import { TaskPostingType } from '@/core/enumerations'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { type CourseItem, courseItem, courseNow } from '@/core/study/studyApi'
+import type { CourseItem } from '@/core/study/courseItem'
+import { courseNow } from '@/core/study/studyApi'
 import { preloadCourse, startCourse } from '@/lesson'
 import { within } from '@/platform/clock'
 import { watchReturn } from '@/platform/foreground'
@@ -23,9 +23,9 @@ export class LessonStageBoard extends ScreenState {
   hasReport = false
   readonly refusal = new Refusal(this)
 
-  constructor(args: unknown) {
+  constructor(item: CourseItem) {
     super()
-    this.item = parse(courseItem, args)
+    this.item = item
   }
 
   /** Waits for the texts and the progress, but not for long on a slow line. */
@@ -69,7 +69,7 @@ export class LessonStageBoard extends ScreenState {
   }
 
   openReport(): void {
-    void pushRouteByName('/assessment_report', { ...this.item })
+    void pushRouteByName('/assessment_report', this.item)
   }
 
   async openCorrection(): Promise<void> {

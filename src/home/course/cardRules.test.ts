@@ -1,6 +1,7 @@
 import { parse } from 'valibot'
 import { expect, test } from 'vitest'
-import { courseItem, coverOf } from '@/core/study/studyApi'
+import { courseItem } from '@/core/study/courseItem'
+import { coverOf } from '@/core/study/studyApi'
 import {
   cardKind,
   cardMarks,

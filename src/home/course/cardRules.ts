@@ -1,5 +1,6 @@
+import type { CourseItem } from '@/core/study/courseItem'
 import { bandIndex, isBasicLevel } from '@/core/study/levels'
-import { type CourseItem, isLeftByPlan, isStudied } from '@/core/study/studyApi'
+import { isLeftByPlan, isStudied } from '@/core/study/studyApi'
 import { starPicture } from '@/ui/results/starPicture'
 
 export type CardKind = 'course' | 'review' | 'quiz'

@@ -1,4 +1,5 @@
-import { type CourseItem, courseNow, isStudied } from '@/core/study/studyApi'
+import type { CourseItem } from '@/core/study/courseItem'
+import { courseNow, isStudied } from '@/core/study/studyApi'
 import { UserAccount } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
 import { fillCertificateAnimation, VectorAnimationView } from '@/media/animation'

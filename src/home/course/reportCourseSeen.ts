@@ -1,5 +1,5 @@
 import { reportAction } from '@/core/net/analytics'
-import type { CourseItem } from '@/core/study/studyApi'
+import type { CourseItem } from '@/core/study/courseItem'
 import { studyState } from '@/core/study/studyState'
 
 export function reportCourseSeen({ courseId, title, levelId, level }: CourseItem): void {

@@ -1,4 +1,5 @@
-import { type CourseItem, postLatestCourse } from '@/core/study/studyApi'
+import type { CourseItem } from '@/core/study/courseItem'
+import { postLatestCourse } from '@/core/study/studyApi'
 import { startScriptActivity } from '@/lesson'
 import { debugLog } from '@/platform/log'
 

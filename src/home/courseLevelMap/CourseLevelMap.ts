@@ -2,8 +2,9 @@ import type { RequestOptions } from '@/core/net/ApiClient'
 import { lessonAtHand } from '@/core/resources/lessonAtHand'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
+import type { CourseItem } from '@/core/study/courseItem'
 import { levelKey, serverLevel } from '@/core/study/levels'
-import { asPlayed, type CourseItem, fetchCourseList } from '@/core/study/studyApi'
+import { asPlayed, fetchCourseList } from '@/core/study/studyApi'
 import { watchReturn } from '@/platform/foreground'
 import { Refusal } from '@/ui/motion/Refusal'
 import { type CardKind, isLocked, lockReason } from '../course/cardRules'
@@ -61,7 +62,7 @@ export class CourseLevelMap extends ScreenState {
 
   async openCard(item: CourseItem, kind: CardKind): Promise<void> {
     if (isLocked(item)) return this.refusal.markInvalid(item.courseId, lockReason(item))
-    await this.visit(kind === 'course' ? pushRouteByName('/course_stage', { ...item }) : startReviewOrTest(item))
+    await this.visit(kind === 'course' ? pushRouteByName('/course_stage', item) : startReviewOrTest(item))
   }
 
   /** Opens the board, on which all courses are learnt, too. */

@@ -1,9 +1,9 @@
-import { boolean, fallback, type InferOutput, number, object, optional, parse } from 'valibot'
 import { TaskPostingType } from '@/core/enumerations'
 import { freshOrNothing, type RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { pushRouteByName } from '@/core/routes/mainRouter'
+import type { PageArguments } from '@/core/routes/mainRoutes'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { ensureLevelInfo, type LevelInfo, levelKey } from '@/core/study/levels'
 import { refreshStudyNewStatus } from '@/core/study/studyApi'
@@ -24,17 +24,6 @@ import { openLevelTest } from '../homeCourseMap/placesAround'
 import { fetchUserCourseList, type MapItem, type MapList } from './mapApi'
 import { arrowsOf, firstPage, lastMapLevel, type MapPage, type MapPlace, pagesOf, withReasons } from './mapRules'
 
-const courseMapArguments = fallback(
-  object({
-    /** True where the child only visits another level: then no arrow leads out of it. */
-    canBack: optional(boolean(), false),
-    level: optional(number()),
-    courseId: optional(number()),
-    courseCursor: optional(number()),
-  }),
-  { canBack: false },
-)
-
 /** The map with one course at a time: behind each course is the place of its story. */
 export class CourseMap extends ScreenState {
   pages: MapPage[] = []
@@ -53,12 +42,10 @@ export class CourseMap extends ScreenState {
   private latestCourseId: number | undefined
   /** Whether the child is asked to find its level first: once, where it has never opened a course. */
   asksForTest = false
-  private readonly args: InferOutput<typeof courseMapArguments>
   private switchBusy = false
 
-  constructor(args?: unknown) {
+  constructor(private readonly args: PageArguments['/home_stage']) {
     super()
-    this.args = parse(courseMapArguments, args)
   }
 
   override async load(): Promise<void> {

@@ -4,7 +4,7 @@ import { formApi } from '@/core/net/api'
 import { listOf } from '@/core/net/listOf'
 import { newestReply } from '@/core/net/newestReply'
 import { amount } from '@/core/script/fields'
-import { courseItem } from '@/core/study/studyApi'
+import { courseItem } from '@/core/study/courseItem'
 
 export const mapItem = pipe(
   looseObject({

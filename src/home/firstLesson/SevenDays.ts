@@ -1,10 +1,9 @@
-import { array, fallback, type InferOutput, looseObject, object, parse, record, string } from 'valibot'
+import { array, fallback, looseObject, parse, record, string } from 'valibot'
 import { reportAction } from '@/core/net/analytics'
-import { textOrEmpty } from '@/core/net/fields'
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { popCurrentPage } from '@/core/routes/mainRouter'
+import type { PageArguments } from '@/core/routes/mainRoutes'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { courseItem } from '@/core/study/studyApi'
 import { appSettings } from '@/platform/settings'
 import { type CourseAbout, loadAbout } from '../course/courseAbout'
 
@@ -22,10 +21,6 @@ const planTexts = fallback(
 
 const loadTexts = async () => parse(planTexts, await ResourceCache.instance.loadJson('assets/x/config/7dayPlan.json'))
 
-const sevenDaysArguments = looseObject({
-  course: courseItem,
-  lesson: object({ courseNumber: textOrEmpty, stage_id: textOrEmpty }),
-})
 const bands = ['kiv', 'starters', 'movers', 'flyers'] as const
 
 interface Day {
@@ -46,13 +41,11 @@ export function daysAfter(days: readonly Day[], saidToday: readonly string[]): r
 
 /** What today's lesson has brought, and what the child will be able to say on the next seven days. */
 export class SevenDays extends ScreenState {
-  readonly args: InferOutput<typeof sevenDaysArguments>
   about?: CourseAbout
   days: readonly Day[] = []
 
-  constructor(args: unknown) {
+  constructor(readonly args: PageArguments['/seven_day_plan']) {
     super()
-    this.args = parse(sevenDaysArguments, args)
   }
 
   /** The band is that of the lesson, and not that of a child who has learnt on this tablet before. */

@@ -1,6 +1,6 @@
 import { cardPath } from '@/core/resources/courseAssets'
 import { screen } from '@/core/screens/screen'
-import { isAdventure } from '@/core/study/studyApi'
+import { isAdventure } from '@/core/study/courseItem'
 import { studyState } from '@/core/study/studyState'
 import { UserAccount } from '@/core/user/UserAccount'
 import { byName, LayoutScreen } from '@/layout'

@@ -1,5 +1,5 @@
 import { pushRouteByName } from '@/core/routes/mainRouter'
-import type { CourseItem } from '@/core/study/studyApi'
+import type { CourseItem } from '@/core/study/courseItem'
 
 /** Opens the page with what this course has taught, and what the child will be able to say after the next seven days. */
 export const openSevenDays = (course: CourseItem): Promise<unknown> =>

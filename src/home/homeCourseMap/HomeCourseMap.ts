@@ -6,14 +6,13 @@ import { warmUpDatabase } from '@/core/resources/ResourceDatabase'
 import { untilRestedAtHome } from '@/core/routes/homes'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
+import { type CourseItem, isAdventure } from '@/core/study/courseItem'
 import { ensureLevelInfo, isBasicLevel, type LevelInfo, levelCount, levelKey, serverLevel } from '@/core/study/levels'
 import { keepPlanLevel } from '@/core/study/planLoads'
 import {
   asPlayed,
-  type CourseItem,
   type CourseList,
   fetchCourseList,
-  isAdventure,
   isLeftByPlan,
   isStudied,
   refreshStudyNewStatus,
@@ -275,7 +274,7 @@ export class HomeCourseMap extends ScreenState {
     if (isLocked(item)) return this.refusal.markInvalid(item.courseId, lockReason(item))
     if (kind === 'course') {
       const { info, courses } = this
-      const studied = await this.own(pushRouteByName('/course_stage', { ...item }))
+      const studied = await this.own(pushRouteByName('/course_stage', item))
       if (studied === true) await this.own(celebrateLevel(info?.level ?? '', courses, item))
       // In the level of its plan the child is led to the next course; elsewhere it stays.
       if (studied === true) {

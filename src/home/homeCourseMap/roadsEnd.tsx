@@ -1,7 +1,8 @@
 import { inBackground } from '@/core/net/ApiClient'
 import { pushRouteByName } from '@/core/routes/mainRouter'
+import type { CourseItem } from '@/core/study/courseItem'
 import { isBasicLevel, levelCount, serverLevel } from '@/core/study/levels'
-import { type CourseItem, fetchCourseList, isStudied } from '@/core/study/studyApi'
+import { fetchCourseList, isStudied } from '@/core/study/studyApi'
 import { studyState } from '@/core/study/studyState'
 import { childSettings } from '@/core/user/childSettings'
 import { enterWordsArea, fetchWordPackHome } from '@/core/user/enterArea'
@@ -42,7 +43,7 @@ async function firstLeftOut(): Promise<Onward | undefined> {
     const courses = (await fetchCourseList(serverLevel(level), inBackground))?.result?.courseList
     const next = courses?.find(item => cardKind(item, level) === 'course' && !isStudied(item) && !isLocked(item))
     const label = isBasicLevel(level) ? '去冒险' : '去学习'
-    if (next) return { label, open: () => pushRouteByName('/course_stage', { ...next }) }
+    if (next) return { label, open: () => pushRouteByName('/course_stage', next) }
   }
   return undefined
 }

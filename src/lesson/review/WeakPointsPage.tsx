@@ -1,15 +1,12 @@
-import { array, fallback, looseObject, parse, string } from 'valibot'
 import { popCurrentPage } from '@/core/routes/mainRouter'
+import type { PageArguments } from '@/core/routes/mainRoutes'
 import type { ScreenProps } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { ScrollList } from '@/ui/scroll/ScrollList'
 
-const texts = fallback(array(string()), [])
-const weakPoints = looseObject({ weakVocabularies: texts, weakSentences: texts })
-
 /** Shows what went wrong in a lesson or a unit, before it is asked again. Closes with true where the child wants to go on. */
-export default function WeakPointsPage({ args }: ScreenProps<Record<string, unknown>>) {
-  const { weakVocabularies: words, weakSentences: sentences } = parse(weakPoints, args)
+export default function WeakPointsPage({ args }: ScreenProps<PageArguments['/learn_review']>) {
+  const { weakVocabularies: words, weakSentences: sentences } = args
   return (
     <LayoutScreen
       layout="commonReview"

@@ -13,12 +13,10 @@ type MyClassPanel = 'wait' | 'invite' | 'success'
 
 /** The page of a class that has too few children for a ranking. */
 export class MyClass extends ScreenState {
-  panel: MyClassPanel
   private classId = 0
 
-  constructor(panel: unknown) {
+  constructor(public panel: MyClassPanel) {
     super()
-    this.panel = panel === 'success' || panel === 'invite' ? panel : 'wait'
   }
 
   override async load(): Promise<void> {

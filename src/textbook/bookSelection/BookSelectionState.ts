@@ -59,7 +59,7 @@ export class BookSelectionState extends ScreenState {
   }
 
   async goOn(): Promise<void> {
-    if (this.chosen) await pushRouteByName('/units_stage', { ...this.chosen })
+    if (this.chosen) await pushRouteByName('/units_stage', this.chosen)
     else showToast('请先选择书籍')
   }
 }

@@ -1,12 +1,14 @@
-import { number, object, safeParse } from 'valibot'
+import { safeParse } from 'valibot'
 import type { CourseProgressType } from '@/core/enumerations'
 import { postAppEvent } from '@/core/events/appEvents'
 import { freshOrNothing } from '@/core/net/ApiClient'
 import { watchRefreshSignal } from '@/core/net/refreshSignal'
 import { scenePath } from '@/core/resources/courseAssets'
 import { pushRouteByName } from '@/core/routes/mainRouter'
+import type { PageArguments } from '@/core/routes/mainRoutes'
 import { ScreenState } from '@/core/screens/ScreenState'
-import { type CourseItem, fetchCourseInfo } from '@/core/study/studyApi'
+import type { CourseItem } from '@/core/study/courseItem'
+import { fetchCourseInfo } from '@/core/study/studyApi'
 import { areaChoice, savePackSettings } from '@/core/user/areaChoice'
 import { refreshStudentInfo, reportCurrentPage } from '@/core/user/childApi'
 import type { ModuleToLearn } from '@/lesson'
@@ -38,16 +40,15 @@ export class LearnStageHome extends ScreenState {
   /** True while a lesson opens: taps on other cards are ignored. */
   private starting = false
 
-  constructor(private args: Record<string, unknown>) {
+  constructor(private args: PageArguments['/learns_stage']) {
     super()
   }
 
   override async load(): Promise<void> {
     const { args } = this
-    const bookUnit = safeParse(object({ bookUnitId: number() }), args)
     // An open page must get another unit now or not at all, since the child goes on with the old one.
     const options = { offline: this.info ? 'giveUp' : 'wait' } as const
-    const info = await this.need(fetchUnitInfo(bookUnit.success ? bookUnit.output.bookUnitId : undefined, options))
+    const info = await this.need(fetchUnitInfo(args.bookUnitId, options))
     const { bookUnitId } = info
     const [path, modules, course] = await Promise.all([
       this.need(fetchUnitModuleList(bookUnitId, options)),
@@ -78,7 +79,7 @@ export class LearnStageHome extends ScreenState {
   }
 
   /** Shows another unit on the open page. Where it can't be loaded, the old one stays. */
-  takeArgument(args: Record<string, unknown>): void {
+  takeArgument(args: PageArguments['/learns_stage']): void {
     this.args = args
     this.starting = false
     this.busyWith(this.load()).catch(sayFailed)
@@ -154,13 +155,13 @@ export class LearnStageHome extends ScreenState {
   }
 
   openUnits(): void {
-    void pushRouteByName('/units_stage', { ...this.info })
+    void pushRouteByName('/units_stage', this.info)
   }
 
   /** Opens the unit's course. Where it wasn't loaded with the page, it is loaded now. */
   async openCourse(): Promise<void> {
     this.course ??= await this.fetchCourseOf(this.info)
-    if (this.course) void pushRouteByName('/course_stage', { ...this.course })
+    if (this.course) void pushRouteByName('/course_stage', this.course)
     else showToast('网络异常，请稍后重试!!!')
   }
 

@@ -133,7 +133,7 @@ export class TextbookSyncHome extends ScreenState {
 
   /** Goes to the unit's home page, from wherever this page was opened. */
   leave(): void {
-    goToRoute('/learns_stage', { ...this.info })
+    goToRoute('/learns_stage', this.info)
   }
 
   async pickModuleContent(slot: Slot): Promise<void> {

@@ -1,5 +1,6 @@
 import { parse } from 'valibot'
 import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
+import type { PageArguments } from '@/core/routes/mainRoutes'
 import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
 import { loadUnitList } from '@/core/study/planLoads'
 import { showToast } from '@/ui/toasts/toasts'
@@ -14,12 +15,12 @@ export class UnitChoiceState extends ScreenState {
   chosen?: number
   /** The scroll position at which the list begins. */
   from?: number
-  private readonly title?: string
+  private readonly title?: string | null
 
-  constructor(args: Record<string, unknown>) {
+  constructor(args: PageArguments['/units_stage']) {
     super()
     this.book = parse(book, args)
-    this.title = typeof args.title === 'string' ? args.title : undefined
+    this.title = args.title
   }
 
   override async load(): Promise<void> {
@@ -35,7 +36,7 @@ export class UnitChoiceState extends ScreenState {
 
   goOn(): void {
     const unit = this.units[this.chosen ?? -1]
-    if (unit) goToRoute('/learns_stage', { ...unit })
+    if (unit) goToRoute('/learns_stage', unit)
     else showToast('请先选择单元')
   }
 

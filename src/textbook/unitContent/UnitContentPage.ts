@@ -1,24 +1,20 @@
-import { number, object, optional, parse, picklist, string } from 'valibot'
-import { CourseProgressType } from '@/core/enumerations'
+import type { CourseProgressType } from '@/core/enumerations'
 import { popCurrentPage } from '@/core/routes/mainRouter'
+import type { PageArguments } from '@/core/routes/mainRoutes'
 import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
 import { showToast } from '@/ui/toasts/toasts'
 import { fetchUnitList, type UnitWithContents } from '../bookApi'
 import { isAboutWords, minutesFor } from '../learnStageHome/unitRules'
 import { ContentChoice } from './ContentChoice'
 
-const argument = object({ unitId: optional(number()), fullShortname: string(), type: picklist(CourseProgressType) })
-
 /** The page on which the child chooses the contents for a module, from any unit of the book. It closes with the choice. */
 export class UnitContentPage extends ScreenState {
   units: UnitWithContents[] = []
   current = -1
   choice = new ContentChoice([])
-  private readonly args
 
-  constructor(args: unknown) {
+  constructor(private readonly args: PageArguments['/book_moudles']) {
     super()
-    this.args = parse(argument, args)
   }
 
   override async load(): Promise<void> {

@@ -54,7 +54,7 @@ const placesAround = (state: BeatMyWordsPage) => ({
   frame_1171278700: state.startPackLearning,
   btn_back: state.leave,
   share: () => showSharePoster(state, state.pack),
-  frame_1171275706: () => state.visit('/word_pack', { wordPackState: 'pack', params: { ...state.pack } }),
+  frame_1171275706: () => state.visit('/word_pack', { wordPackState: 'pack', params: state.pack }),
 
   // On the table: words, packs, albums, music, time, scanner
   frame_1171275705: () =>

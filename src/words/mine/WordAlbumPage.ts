@@ -8,7 +8,7 @@ export class WordAlbumPage extends OwnShelf<OwnAlbum> {
 
   async onAlbumTapped(album: OwnAlbum): Promise<void> {
     this.chosen = album.userAlbumId
-    await this.visit('/word_pack', { wordPackState: 'pack', params: { ...album } })
+    await this.visit('/word_pack', { wordPackState: 'pack', params: album })
   }
 
   protected fetch(page: number) {

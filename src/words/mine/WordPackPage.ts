@@ -1,19 +1,11 @@
-import { object, parse } from 'valibot'
 import { runGuardedTap } from '@/core/events/guardedTap'
-import { optionalNumber } from '@/core/net/fields'
 import { notices } from '@/core/notices'
+import type { PageArguments } from '@/core/routes/mainRoutes'
 import { debugLog } from '@/platform/log'
 import { launchBeatWordsGame } from '../game/launchBeatWordsGame'
 import { isOpen } from '../packs/packsApi'
 import { fetchOwnPacks, type OwnPack } from './mineApi'
 import { OwnShelf } from './OwnShelf'
-
-interface Arguments {
-  /** The album whose packs are shown, or one of its packs. */
-  params?: Record<string, unknown> | undefined
-}
-
-const albumArgument = object({ userWordAlbumId: optionalNumber, userAlbumId: optionalNumber })
 
 /** The page with all packs of the child, or with those of one album. A tap on a pack shows it. */
 export class WordPackPage extends OwnShelf<OwnPack> {
@@ -21,10 +13,9 @@ export class WordPackPage extends OwnShelf<OwnPack> {
   protected readonly greeting = { guide: 'wordPackGuideStep', say: 'music/guide/06-G.mp3' } as const
   readonly albumId: number | undefined
 
-  constructor({ params }: Arguments) {
+  constructor({ params }: PageArguments['/word_pack']) {
     super()
-    const { userWordAlbumId, userAlbumId } = parse(albumArgument, params ?? {})
-    this.albumId = userWordAlbumId ?? userAlbumId ?? undefined
+    this.albumId = params?.userWordAlbumId ?? params?.userAlbumId ?? undefined
   }
 
   get selectedPack(): OwnPack | undefined {

@@ -67,7 +67,7 @@ const OpenPack = observer(({ state, pack }: { state: WordPackPage; pack: OwnPack
               userWordPackId: `${userWordPackId}`,
               packTemplateId: `${packTemplateId}`,
             }),
-          frame_1171275706: () => state.visit('/word_pack', { wordPackState: 'pack', params: { ...pack } }),
+          frame_1171275706: () => state.visit('/word_pack', { wordPackState: 'pack', params: pack }),
         }}
       />
     </div>

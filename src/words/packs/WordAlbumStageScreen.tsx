@@ -45,7 +45,7 @@ function albumRow(album: Album, index: number) {
         ability_2: des2 !== '',
         ability_3: des3 !== '',
       }}
-      taps={{ frame_1171279231: () => pushRouteByName('/wordspack_stage', { ...album }) }}
+      taps={{ frame_1171279231: () => pushRouteByName('/wordspack_stage', album) }}
     />
   )
 }

@@ -1,26 +1,22 @@
-import { number, object, parse } from 'valibot'
 import { goToRoute } from '@/core/routes/mainRouter'
+import type { PageArguments } from '@/core/routes/mainRoutes'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { Refusal } from '@/ui/motion/Refusal'
 import { type AlbumPack, fetchAlbumPacks, isOpen } from './packsApi'
-
-const albumArgument = object({ albumId: number() })
 
 /** The page with the packs of an album, which open one after the other. */
 export class WordPackStage extends ScreenState {
   packs: AlbumPack[] = []
   chosen?: number
   readonly refusal = new Refusal(this)
-  private readonly albumId: number
 
   /** `album` is an album, or the pack of the word area's home, which also names its album. */
-  constructor(album: Record<string, unknown>) {
+  constructor(private readonly album: PageArguments['/wordspack_stage']) {
     super()
-    this.albumId = parse(albumArgument, album).albumId
   }
 
   override async load(): Promise<void> {
-    this.packs = await this.need(fetchAlbumPacks(this.albumId))
+    this.packs = await this.need(fetchAlbumPacks(this.album.albumId))
   }
 
   onPackTapped(pack: AlbumPack): void {

@@ -39,6 +39,12 @@ export class WordsHomeStage extends WordGuard {
     await this.update(fetchWordPackHome(packTemplateId, { loading: true, offline: 'giveUp' }))
   }
 
+  /** Shows all packs of the album; where the pack belongs to none, all albums. */
+  openPacks(): void {
+    const { albumId } = this.pack
+    void (albumId == null ? pushRouteByName('/album_stage') : pushRouteByName('/wordspack_stage', { albumId }))
+  }
+
   get avatar(): string {
     return childFace()
   }

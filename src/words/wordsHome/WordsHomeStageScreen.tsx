@@ -61,7 +61,7 @@ const placesAround = (state: WordsHomeStage) => ({
 
   // On the table: words, packs, albums, record, games, ranking, the child's own words
   frame_1171276281: () => state.visit('/wordslist_stage', state.packTemplateId),
-  frame_1171278701: () => pushRouteByName('/wordspack_stage', { ...state.pack }),
+  frame_1171278701: state.openPacks,
   frame_1171278394: () => pushRouteByName('/album_stage'),
   frame_1171276280: () => pushRouteByName('/record_stage', state.packTemplateId),
   frame_1171278725: () => pushRouteByName('/game_stage'),
