@@ -22,11 +22,15 @@ export const profile: Endpoints = {
 
   'POST /v1/stuInfo/saveInfo': forChild(
     { name: optional(line), sex: optional(line), birthday: optional(line), headImgUri: optional(text) },
-    (child, parameters, services) => {
+    (child, { name, sex, birthday, headImgUri }, services) => {
+      const { profile } = child
       // The child's sex is the first thing that a new child is asked.
-      if (parameters.sex && !child.profile.sex) prepareBeginnings(services)
+      if (sex && !profile.sex) prepareBeginnings(services)
       // Fields that the page leaves out stay as they are.
-      Object.assign(child.profile, Object.fromEntries(Object.entries(parameters).filter(([, value]) => value)))
+      profile.name = name || profile.name
+      profile.sex = sex || profile.sex
+      profile.birthday = birthday || profile.birthday
+      profile.headImgUri = headImgUri || profile.headImgUri
       return studentRecord(child)
     },
   ),
@@ -39,12 +43,13 @@ export const profile: Endpoints = {
     (sex === 'boy' ? boysNames : girlsNames).filter(name => name.toLowerCase().startsWith(searchName.toLowerCase())),
   ),
 
-  'POST /v1/stuInfo/saveAge': forChild({ ageRange: text, engLevel: text }, (child, parameters) => {
-    Object.assign(child.profile, parameters)
+  'POST /v1/stuInfo/saveAge': forChild({ ageRange: text, engLevel: text }, (child, { ageRange, engLevel }) => {
+    child.profile.ageRange = ageRange
+    child.profile.engLevel = engLevel
     // A child that has begun with its textbook or with words hasn't chosen a level yet: its age does, since a child of
     // ten doesn't belong in the first level.
     const hasBegun = child.plan || Object.keys(child.courses).length > 0
-    if (!hasBegun) moveToLevel(child, /^[03]-/.test(parameters.ageRange) ? 1 : levelFrom(true, 1))
+    if (!hasBegun) moveToLevel(child, /^[03]-/.test(ageRange) ? 1 : levelFrom(true, 1))
   }),
 
   'POST /v1/userStudent/saveAddress': forChild(
@@ -81,9 +86,11 @@ export const profile: Endpoints = {
 
   'POST /v1/userWordPack/saveStudyProfile': forChild(
     { studyMinutes: whole, zhQuestions: flag, answerAnalysis: flag },
-    ({ settings }, { studyMinutes, ...others }) => {
-      const isUnlimitedTime = studyMinutes < 0
-      Object.assign(settings, others, { isUnlimitedTime }, !isUnlimitedTime && { studyMinutes })
+    ({ settings }, { studyMinutes, zhQuestions, answerAnalysis }) => {
+      settings.isUnlimitedTime = studyMinutes < 0
+      if (!settings.isUnlimitedTime) settings.studyMinutes = studyMinutes
+      settings.zhQuestions = zhQuestions
+      settings.answerAnalysis = answerAnalysis
     },
   ),
 

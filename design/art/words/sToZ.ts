@@ -347,12 +347,14 @@ export const sToZ: Record<string, WordCard> = {
   together: {
     clear: false,
     draw: () =>
-      [
-        ['moq', 134],
-        ['jim', 250],
-        ['girl', 376],
-      ]
-        .map(([name, x]) => actor(name as Actor, Number(x), 440, 280, { motion: 'cheer', moment: 0.02 }))
+      (
+        [
+          ['moq', 134],
+          ['jim', 250],
+          ['girl', 376],
+        ] satisfies [Actor, number][]
+      )
+        .map(([name, x]) => actor(name, x, 440, 280, { motion: 'cheer', moment: 0.02 }))
         .join('') +
       block({ x: 24, y: 310, width: 432, height: 74 }, colors.wood, 37) +
       block({ x: 24, y: 310, width: 432, height: 40 }, colors.woodLight, 20) +

@@ -91,5 +91,5 @@ export const sectionTitles = effect({
       drawn: each(({ friend }) => actor(friend, 1780, 1190, 640, { motion: 'point', moment: 0.5, mirrored: true })),
     },
   },
-  animations: Object.assign({}, ...names.map(clips)),
+  animations: Object.fromEntries(names.flatMap(name => Object.entries(clips(name)))),
 })

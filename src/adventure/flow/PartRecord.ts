@@ -70,8 +70,12 @@ export class PartRecord implements LessonSoFar {
   }
 
   begin(part: LessonStageRecord): void {
-    const anew = { quizRecords: [], report: undefined, isLetterLate: false, isFinished: false }
-    Object.assign(this, anew, { part, began: timeInFront() })
+    this.part = part
+    this.quizRecords = []
+    this.report = undefined
+    this.isLetterLate = false
+    this.isFinished = false
+    this.began = timeInFront()
   }
 
   answer(question: number, right: boolean): void {

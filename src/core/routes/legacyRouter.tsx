@@ -20,11 +20,11 @@ export function legacyNavigate<Result = unknown>(
 }
 
 /** Opens an older screen with parameters, and with the platform's own page transition. */
-export function legacyNavigateWithParams<Result = unknown>(
+export function legacyNavigateWithParams(
   stack: PageStack,
   route: string,
   parameters: Record<string, string>,
-): Promise<Result | undefined> {
+): Promise<unknown> {
   return legacyNavigate(stack, withQuery(route, parameters), { transition: 'native' })
 }
 

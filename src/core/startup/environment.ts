@@ -98,7 +98,9 @@ async function readLaunch(): Promise<void> {
     const text = await hostChannel.getIntentData()
     debugLog(`intentData:${text}`)
     const partner = partnerOf(JSON.parse(text))
-    if (partner) Object.assign(environment, partner)
+    if (!partner) return
+    environment.thirdDeviceId = partner.thirdDeviceId
+    environment.thirdUserId = partner.thirdUserId
   } catch (error) {
     debugLog(`intentData error: ${error}`)
   }

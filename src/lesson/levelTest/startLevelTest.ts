@@ -9,8 +9,14 @@ import { curriculumOf, figuresOf, levelTestState } from './levelTestState'
 export async function startLevelTest(level: TestedLevel, { round = 1, told = figuresOf } = {}): Promise<unknown> {
   const { quizLevel, quizLevelType } = level
   const figures = told(await curriculumOf(level))
-  const about = { quizLevel, quizLevelType, levelTestRound: round, lastResultMap: undefined }
-  Object.assign(levelTestState, about, figures)
+  levelTestState.quizLevel = quizLevel
+  levelTestState.quizLevelType = quizLevelType
+  levelTestState.totalVocabulary = figures.totalVocabulary
+  levelTestState.totalSentences = figures.totalSentences
+  levelTestState.cambridgeLevel = figures.cambridgeLevel
+  levelTestState.schoolLevel = figures.schoolLevel
+  levelTestState.levelTestRound = round
+  levelTestState.lastResultMap = undefined
   const enlighten = quizLevelType === 'enlighten'
   return startScriptActivity({ kind: 'levelTest', courseId: 0, levelId: quizLevel, enlighten })
 }

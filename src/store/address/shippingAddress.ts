@@ -24,7 +24,7 @@ export async function saveReceiverAddress({ receiver, phone, region, street }: S
     receiverName: receiver.trim(),
     receiverMobile: phone.trim(),
     receiverAddress: `${region.trim()}|${street.trim()}`,
-  }
+  } satisfies UserInfoExtra
   const reply = await api.post('/v1/userStudent/saveAddress', address, { refusal: '地址没能保存，请稍后重试' })
   if (!reply?.ok) return false
   Object.assign(UserAccount.instance.extra ?? {}, address)

@@ -66,7 +66,8 @@ export class LevelTestRoundResult extends ScreenState {
     const reply = await this.ask(saveLevelTestResult(placement.rounds))
     if (!reply?.ok) return
     // The next placement begins at this level.
-    Object.assign(levelTestState, this.passLevel)
+    levelTestState.quizLevel = this.passLevel.quizLevel
+    levelTestState.quizLevelType = this.passLevel.quizLevelType
     placement.rounds = []
     openFirstTask()
     // The offer of a report lies over the courses, not before them.
