@@ -1,6 +1,6 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative } from 'node:path'
-import { legacyRoutes } from '../src/core/routes/legacyRoutes'
+import { type LegacyRouteHandler, legacyRoutes } from '../src/core/routes/legacyRoutes'
 import { type MainRoute, mainRoutes } from '../src/core/routes/mainRoutes'
 import { legacyScreen, type Screens } from '../src/core/routes/screenRegister'
 
@@ -40,7 +40,8 @@ let foundCount = 0
 for (const { path, shows, redirect } of mainRoutes as readonly MainRoute[])
   tell(path, fileAt.get(path), redirect ? `leads on to ${redirect()}` : shows)
 if (!wanted) console.info('\nInside /kiv:')
-for (const { path, shows, sameAs } of legacyRoutes) tell(path, fileAt.get(legacyScreen(sameAs ?? path)), shows)
+for (const { path, shows, sameAs } of legacyRoutes as readonly LegacyRouteHandler[])
+  tell(path, fileAt.get(legacyScreen(sameAs ?? path)), shows)
 if (!foundCount) console.info(`No location has "${wanted}" in its name, its file or its texts.`)
 
 function tell(path: string, file: string | undefined, shows: string): void {

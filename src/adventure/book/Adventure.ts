@@ -156,7 +156,7 @@ export class Adventure {
 
   private async openPages(index: number, wasWhole: boolean): Promise<void> {
     if (index >= (this.detail?.sumStage ?? 4)) return
-    const page = `${stagePage}?stage=${index}`
+    const page = `${stagePage}?stage=${index}` as const
     const result = await this.screen.own(legacyNavigate<StagePageResult>(mainRouter().stack, page))
     // The trial lesson isn't counted.
     if (isTrialLesson(this.lesson.lessonId)) return

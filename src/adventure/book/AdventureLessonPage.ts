@@ -104,7 +104,7 @@ export class AdventureLessonPage extends ScreenState {
   /** Opens the letter with the report on this lesson. */
   async openStudyReportPage(): Promise<void> {
     trackAnalyticsEvent('Course_Report_Click', { userID: AppState.instance.userId })
-    const page = `/studyReportPage?lessonId=${this.lesson.lessonId}`
+    const page = `/studyReportPage?lessonId=${this.lesson.lessonId}` as const
     await this.own(legacyNavigate(mainRouter().stack, page))
   }
 }

@@ -3,12 +3,13 @@ import { useContext, useLayoutEffect, useState } from 'react'
 import type { ScreenProps } from '../screens/screen'
 import { legacyPage, withQuery } from './legacyRouter'
 import { leave } from './mainRouter'
+import type { PageArguments } from './mainRoutes'
 import { PageContext } from './PageContext'
 import { PageStack } from './PageStack'
 import { PageStackView } from './PageStackView'
 
 /** The older screens live here, on a page stack of their own that goes when this page closes. */
-export default function KivHostPage({ args }: ScreenProps<{ initRoute: string; params?: Record<string, unknown> }>) {
+export default function KivHostPage({ args }: ScreenProps<PageArguments['/kiv']>) {
   const host = useContext(PageContext)
   const [stack] = useState(() => {
     const nested = new PageStack()

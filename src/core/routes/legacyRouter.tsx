@@ -1,6 +1,12 @@
 import type { ComponentType } from 'react'
 import { print } from '@/platform/log'
-import { type LegacyParameters, type LegacyRouteHandler, legacyRoutes } from './legacyRoutes'
+import {
+  type LegacyAddress,
+  type LegacyLocation,
+  type LegacyParameters,
+  type LegacyRouteHandler,
+  legacyRoutes,
+} from './legacyRoutes'
 import type { PageContent, PageStack, PageTransition } from './PageStack'
 import { legacyScreen, screenAt } from './screenRegister'
 import { plannedPage, routeErrorPage } from './standInPages'
@@ -13,7 +19,7 @@ export interface LegacyNavigation {
 /** Opens an older screen over another, on the page stack on which the caller stands. */
 export function legacyNavigate<Result = unknown>(
   stack: PageStack,
-  path: string,
+  path: LegacyAddress,
   change: LegacyNavigation = {},
 ): Promise<Result | undefined> {
   return stack.push(legacyPage(stack, path, change)).result as Promise<Result | undefined>
@@ -22,13 +28,16 @@ export function legacyNavigate<Result = unknown>(
 /** Opens an older screen with parameters, and with the platform's own page transition. */
 export function legacyNavigateWithParams(
   stack: PageStack,
-  route: string,
+  route: LegacyLocation,
   parameters: Record<string, string>,
 ): Promise<unknown> {
   return legacyNavigate(stack, withQuery(route, parameters), { transition: 'native' })
 }
 
-export function withQuery(route: string, parameters: Record<string, string>): string {
+export function withQuery<Route extends string>(
+  route: Route,
+  parameters: Record<string, string>,
+): Route | `${Route}?${string}` {
   const pairs = Object.entries(parameters).map(([key, value]) => `${key}=${encodeURIComponent(value)}`)
   return pairs.length ? `${route}?${pairs.join('&')}` : route
 }
@@ -37,7 +46,7 @@ const transitionMs = 250
 
 export function legacyPage(stack: PageStack, path: string, change: LegacyNavigation = {}): PageContent {
   const [name = '', query = ''] = path.split(/\?(.*)/s)
-  const route = legacyRoutes.find(known => known.path === name)
+  const route: LegacyRouteHandler | undefined = legacyRoutes.find(known => known.path === name)
   const own = route?.transition === 'custom' ? 'native' : (route?.transition ?? 'inFromBottom')
   const transition = change.transition ?? (route ? own : 'native')
   return {

@@ -36,7 +36,7 @@ const phoneLoginTypes: Record<string, PhoneLoginType> = {
   'PhoneLoginType.bind': 'bind',
 }
 
-export const legacyRoutes: LegacyRouteHandler[] = [
+export const legacyRoutes = [
   { path: '/', shows: "the beginners' island: a path of lessons, and Moq who runs along", transition: 'none' },
   {
     path: 'parentHelper',
@@ -148,4 +148,17 @@ export const legacyRoutes: LegacyRouteHandler[] = [
   { path: '/addressPage', shows: 'where prizes are sent' },
   { path: '/VideoListPage', shows: 'children tell of themselves in English', transition: 'inFromBottom' },
   { path: '/createFormPage', shows: 'a letter to those who make the app' },
-]
+] as const satisfies readonly LegacyRouteHandler[]
+
+type Route = (typeof legacyRoutes)[number]
+export type LegacyLocation = Route['path']
+/** A location, with the arguments of its screen where it has some. */
+export type LegacyAddress = LegacyLocation | `${LegacyLocation}?${string}`
+/** What each of the older screens gets, as its route has read it. Where a route leads on, its screen is for others. */
+export type LegacyArguments = {
+  [One in Route as One['path']]: One extends { args: (parameters: never) => infer Given }
+    ? Given
+    : One extends { leadsTo: unknown }
+      ? never
+      : undefined
+}

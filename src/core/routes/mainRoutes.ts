@@ -22,6 +22,7 @@ import { amount } from '../script/fields'
 import { courseItem } from '../study/courseItem'
 import type { PageTransition } from './PageStack'
 import {
+  classicScreenArguments,
   courseMapArguments,
   missingLearnType,
   ownPacksArguments,
@@ -85,7 +86,7 @@ export const mainRoutes = [
   {
     path: '/kiv',
     shows: 'the older screens, on a page stack of their own',
-    args: optional(object({ initRoute: optional(string(), '/'), params: optional(map) }), {}),
+    args: classicScreenArguments,
   },
   { path: '/createForm_page', shows: 'a letter to those who make the app' },
   {

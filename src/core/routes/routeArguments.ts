@@ -18,6 +18,16 @@ import {
 import { CourseProgressType, LearnType, memberNamed, TaskPostingType } from '../enumerations'
 import { maybe, optionalNumber, optionalWhole, textOrEmpty, whole } from '../net/fields'
 import { courseItem } from '../study/courseItem'
+import { legacyRoutes } from './legacyRoutes'
+
+/** The older screen that opens first. Its own arguments travel as texts. */
+export const classicScreenArguments = optional(
+  object({
+    initRoute: optional(picklist(legacyRoutes.map(({ path }) => path)), '/'),
+    params: optional(record(string(), union([string(), number()]))),
+  }),
+  {},
+)
 
 /** A level's map of courses, open at one of them. */
 export const courseMapArguments = optional(

@@ -2,6 +2,7 @@ import { type ComponentType, type FunctionComponent, lazy } from 'react'
 import { logFailure } from '@/platform/errors'
 import { network } from '@/platform/network'
 import { waitForNetwork } from '../net/waitForNetwork'
+import type { LegacyArguments } from './legacyRoutes'
 import type { PageArguments } from './mainRoutes'
 
 export type ScreenLoader<Args = never> = () => Promise<{ default: FunctionComponent<{ args: Args }> }>
@@ -20,7 +21,8 @@ export const pageNotYet = 'page not yet'
 
 /** The screens of a room by their locations: each takes what the route there gives it. */
 export type Screens = { [At in keyof PageArguments]?: ScreenLoader<PageArguments[At]> } & {
-  [older: `kiv:${string}`]: ScreenLoader
+  [At in keyof LegacyArguments as `kiv:${At}`]?: ScreenLoader<LegacyArguments[At]>
+} & {
   [noSuchPage]?: ScreenLoader<{ words: string; leave: () => void }>
   [pageNotYet]?: ScreenLoader<{ path: string; leave: () => void }>
 }

@@ -84,7 +84,9 @@ export class LevelPage extends ScreenState {
 
   /** Opens a unit. What is learnt there shows on the shelf as well. */
   async openUnit({ lessonList }: UnitLessonList): Promise<void> {
-    await this.own(openClassicScreens('/indexPage', { lessonId: lessonList?.[0]?.lessonId }))
+    const [first] = lessonList ?? []
+    if (!first) return
+    await this.own(openClassicScreens('/indexPage', { lessonId: first.lessonId }))
     await this.renew()
   }
 

@@ -1,5 +1,6 @@
 import { useContext } from 'react'
 import { legacyNavigate, legacyNavigateWithParams } from '@/core/routes/legacyRouter'
+import type { LegacyLocation } from '@/core/routes/legacyRoutes'
 import { PageStackContext } from '@/core/routes/PageContext'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
@@ -13,7 +14,7 @@ const isSome = (count?: number | null) => (count ?? 0) > 0
 
 export default screen(MyPage, ({ state }) => {
   const stack = useContext(PageStackContext)
-  const open = async (path: string) => stack && legacyNavigate(stack, path)
+  const open = async (path: LegacyLocation) => stack && legacyNavigate(stack, path)
   const openShelf = async (param: string) => {
     if (stack) await legacyNavigateWithParams(stack, '/minePage', { param, bookBack: 'true' })
     void state.ask(refreshStudyNewStatus())

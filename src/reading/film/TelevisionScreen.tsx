@@ -1,5 +1,6 @@
 import { useContext } from 'react'
 import { legacyNavigate, legacyNavigateWithParams } from '@/core/routes/legacyRouter'
+import type { LegacyLocation } from '@/core/routes/legacyRoutes'
 import { PageStackContext } from '@/core/routes/PageContext'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
@@ -11,7 +12,7 @@ import { Television } from './Television'
 
 export default screen(Television, ({ state }) => {
   const stack = useContext(PageStackContext)
-  const open = async (path: string) => stack && legacyNavigate(stack, path)
+  const open = async (path: LegacyLocation) => stack && legacyNavigate(stack, path)
   const watch = async ({ id, videoUri, progress, coverImageUri: cover }: FilmItem) => {
     const film = { id: `${id}`, param: videoUri, progress: `${progress}`, cover }
     if (stack) await legacyNavigateWithParams(stack, '/audioPlayPage', film)

@@ -1,5 +1,6 @@
 import { notices } from '@/core/notices'
 import { legacyNavigate } from '@/core/routes/legacyRouter'
+import type { LegacyLocation } from '@/core/routes/legacyRoutes'
 import type { PageStack } from '@/core/routes/PageStack'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { latestUserInfo, refreshUserInfo } from '@/core/user/refreshUserInfo'
@@ -40,7 +41,7 @@ export class PointsMallPage extends ScreenState {
     return isAsking
   }
 
-  open(stack: PageStack | undefined, path: string): void {
+  open(stack: PageStack | undefined, path: LegacyLocation): void {
     if (stack) void legacyNavigate(stack, path)
   }
 

@@ -1,3 +1,4 @@
+import type { LegacyLocation } from '@/core/routes/legacyRoutes'
 import './mall.css'
 import { observer } from 'mobx-react-lite'
 import { useContext } from 'react'
@@ -20,7 +21,7 @@ export default screen(PointsMallPage, ({ state }) => {
   const stack = useContext(PageStackContext)
   const leave = useWayBack()
   const isLandscape = useIsLandscape()
-  const open = (path: string) => () => state.open(stack, path)
+  const open = (path: LegacyLocation) => () => state.open(stack, path)
   const texts = { count: ScoreNotifier.instance.restScore }
   const taps = { comp_btn_back: leave, coins: open('/intergralMallCoin') }
   return (

@@ -1,12 +1,13 @@
 import './messageMenuEntry.css'
 import { useContext } from 'react'
 import { type LegacyNavigation, legacyNavigate } from '@/core/routes/legacyRouter'
+import type { LegacyLocation } from '@/core/routes/legacyRoutes'
 import { PageStackContext } from '@/core/routes/PageContext'
 import { PathImage } from '../pictures/PathImage'
 
 interface Entry extends LegacyNavigation {
   picture: string
-  path: string
+  path: LegacyLocation
 }
 
 const entries: Partial<Record<string, Entry>> = {
