@@ -1,4 +1,4 @@
-import { fingerprint } from './fileCache'
+import { fingerprint } from './FileCache'
 import type { Extent, OwnFilesCalls } from './ownFiles'
 
 /**

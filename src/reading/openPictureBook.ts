@@ -1,5 +1,5 @@
 import { preparePictureBook } from '@/core/resources/pictureBooks'
-import { openGameHostPage } from '@/core/routes/gameHost'
+import { openGameHostPage } from '@/core/routes/openGameHostPage'
 import type { PageStack } from '@/core/routes/PageStack'
 import { legacyScreen, preloadScreen } from '@/core/routes/screenRegister'
 import { showToast } from '@/ui/toasts/toasts'

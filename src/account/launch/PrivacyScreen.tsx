@@ -8,7 +8,7 @@ import { exitApp } from '@/core/startup/leaveApp'
 import { PrivacyGate } from '@/core/startup/PrivacyGate'
 import { LayoutScreen, preloadLayouts } from '@/layout'
 import { showQuestion } from '@/ui/popups/notice'
-import { agreementTaps, preloadAgreements } from '../agreements/openAgreement'
+import { agreementTaps, preloadAgreements } from '../agreements/agreements'
 
 /** The first page, on which a grown-up reads the terms and agrees to them, once. */
 const PrivacyScreen = ({ state }: { state: PrivacyGate }) => {

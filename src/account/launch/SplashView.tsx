@@ -3,7 +3,7 @@ import { useEffect } from 'react'
 import { notices } from '@/core/notices'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AnimatedImageView } from '@/media/animation'
-import { sunrise } from './splash'
+import { sunrise } from './sunrise'
 
 const playJingle = () => notices.playSound('assets/x/music/logo.mp3')
 const goOn = () => void pushRouteByName('/one_key_login')

@@ -6,7 +6,7 @@ import { removeAccount } from '@/core/user/removeAccount'
 import { isGuestUser } from '@/core/user/UserAccount'
 import { LayoutScreen } from '@/layout'
 import { childFace } from '@/ui/pictures/childFace'
-import { askParents } from '@/ui/popups/parentsCheck'
+import { askParents } from '@/ui/popups/askParents'
 
 class Removal extends ScreenState {
   async goOn(): Promise<void> {

@@ -14,7 +14,7 @@ import { AnswerAnalysisToggle, ChineseQuestionsToggle, RoundLengthSlider } from 
 import { bindPhoneNow } from '@/ui/popups/bindPhone'
 import { showQuestion } from '@/ui/popups/notice'
 import { ImageThumbSlider } from '@/ui/sliders/Slider'
-import { agreementTaps } from '../agreements/openAgreement'
+import { agreementTaps } from '../agreements/agreements'
 import { AccountSheet, SettingsSheet } from './SettingsSheet'
 import { partOfSpeed, speeds } from './speedRules'
 

@@ -1,12 +1,12 @@
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
-import { signInAgain } from '@/core/user/autoLogin'
 import { loginWithOneKey, reportLoginPageView } from '@/core/user/login'
+import { signInAgain } from '@/core/user/signInAgain'
 import { logFailure } from '@/platform/errors'
 import { debugLog } from '@/platform/log'
 import { oneKeyLogin } from '@/platform/oneKeyLogin'
-import { openScanLogin } from './ScanLogin'
+import { openScanLogin } from './openScanLogin'
 import { WaysIn } from './WaysIn'
 
 /** The state of the sign-in with the phone's own number. */

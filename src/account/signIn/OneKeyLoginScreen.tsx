@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import { NotYet } from '@/core/screens/Arriving'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
-import { agreementTaps } from '../agreements/openAgreement'
+import { agreementTaps } from '../agreements/agreements'
 import { OneKeyLogin } from './OneKeyLogin'
 import PhoneLoginScreen from './PhoneLoginScreen'
 

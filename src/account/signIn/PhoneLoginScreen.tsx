@@ -4,7 +4,7 @@ import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { phoneInGroups } from '@/ui/fields/phoneRules'
 import { TextField } from '@/ui/fields/TextField'
-import { agreementTaps } from '../agreements/openAgreement'
+import { agreementTaps } from '../agreements/agreements'
 import { PhoneLoginForm } from './PhoneLoginForm'
 
 const PhoneLoginScreen = ({ state }: { state: PhoneLoginForm }) => {

@@ -19,7 +19,7 @@ import { Refusal } from '@/ui/motion/Refusal'
 import { partState } from '../flow/partRules'
 import { isTrialLesson } from '../trial/builtInTrialLesson'
 import { Adventure } from './Adventure'
-import { reportBeforeLesson } from './waysApi'
+import { reportBeforeLesson } from './reportBeforeLesson'
 
 const shortBuzzMs = 50
 

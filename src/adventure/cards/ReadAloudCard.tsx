@@ -5,7 +5,7 @@ import { PathImage } from '@/ui/pictures/PathImage'
 import type { AssessCard } from './AssessCard'
 import { HighlightedCaptionPainter } from './HighlightedCaptionPainter'
 import type { PreviewAssessment } from './PreviewAssessment'
-import { stagePastelPalette } from './palette'
+import { stagePastelPalette } from './stagePastelPalette'
 
 interface ReadAloudCardProps {
   card: AssessCard

@@ -1,7 +1,7 @@
 import './cardRail.css'
 import { type ReactNode, useState } from 'react'
 import { shuffle } from '@/platform/clock'
-import { stagePastelPalette } from '../cards/palette'
+import { stagePastelPalette } from '../cards/stagePastelPalette'
 
 interface CardRailProps {
   /** Whether it is the child's turn: then the rail lights up. */

@@ -1,4 +1,4 @@
-import type { Bytes } from '@/platform/fileCache'
+import type { Bytes } from '@/platform/FileCache'
 import { network } from '@/platform/network'
 import { retry } from './retry'
 

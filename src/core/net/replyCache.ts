@@ -1,5 +1,5 @@
 import { logFailure } from '@/platform/errors'
-import { fingerprint } from '@/platform/fileCache'
+import { fingerprint } from '@/platform/FileCache'
 import { debugLog } from '@/platform/log'
 import { secrets } from '@/platform/secrets'
 import { untilPagesAreThere } from '../screens/arrivals'

@@ -1,7 +1,7 @@
 import { parse, record, string, unknown } from 'valibot'
 import { clock } from '@/platform/clock'
 import { logFailure } from '@/platform/errors'
-import { type Bytes, type CachedFile, FileCache } from '@/platform/fileCache'
+import { type Bytes, type CachedFile, FileCache } from '@/platform/FileCache'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'

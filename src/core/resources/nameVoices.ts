@@ -1,6 +1,6 @@
 import { array, nullish, number, object, safeParse, string, unknown } from 'valibot'
 import { clock } from '@/platform/clock'
-import type { Bytes } from '@/platform/fileCache'
+import type { Bytes } from '@/platform/FileCache'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
 import { api } from '../net/api'

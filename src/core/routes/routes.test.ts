@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { provideNotices } from '../notices'
 import { UserAccount } from '../user/UserAccount'
-import { openGameHostPage } from './gameHost'
 import { untilAtHome, untilRestedAtHome } from './homes'
 import { legacyNavigate, legacyPage, withQuery } from './legacyRouter'
 import { mainRouter, pageFor, popCurrentPage, pushRouteByName, replaceRoute } from './mainRouter'
+import { openGameHostPage } from './openGameHostPage'
 import { PageStack } from './PageStack'
 
 beforeEach(() => {

@@ -14,8 +14,8 @@ import {
 import { ResourceCache } from '../resources/ResourceCache'
 import { UserAccount } from '../user/UserAccount'
 import { fetchPersonalVoices } from './fetchPersonalVoices'
+import { type LessonConfig, loadLessonConfig } from './lessonConfig'
 import { loadLineTimes } from './lineTimes'
-import { type LessonConfig, loadLessonConfig } from './readLessonConfig'
 import { ScriptAssets } from './ScriptAssets'
 
 export interface LessonToPrepare extends BatchOptions {

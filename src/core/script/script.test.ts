@@ -2,7 +2,7 @@ import { parse } from 'valibot'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { setDebugLog } from '@/platform/log'
 import { spokenPieces, withChildName } from './childName'
-import { lessonConfigFile } from './readLessonConfig'
+import { lessonConfigFile } from './lessonConfig'
 import { readLessonScript } from './readLessonScript'
 
 let log: string[]

@@ -1,5 +1,5 @@
 import { ensureMicrophonePermission } from '../permissions'
-import { startProfileSetupIfUnnamed } from './startProfileSetup'
+import { startProfileSetupIfUnnamed } from './startProfileSetupIfUnnamed'
 
 /**
  * True where the child can play something that listens to it, for which it needs a name and the microphone.

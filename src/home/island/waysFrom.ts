@@ -7,8 +7,8 @@ import { openChoosePageAndMarkGuide } from '@/core/user/enterArea'
 import { openActivitiesCenter, openStudentCardGame, openWebGame } from '@/pages'
 import { loadCustomerServiceInfo } from '@/social'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
+import { checkWeeklyAwardActivity } from '../services/checkWeeklyAwardActivity'
 import { openFmPage } from '../services/openFmPage'
-import { checkWeeklyAwardActivity } from '../services/weeklyAward'
 import type { HomeIsland } from './HomeIsland'
 
 /** Where the buttons around the path lead, by their names in the layout. */

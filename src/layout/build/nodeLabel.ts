@@ -1,5 +1,5 @@
 import type { LayoutNode } from '../model/LayoutNode'
-import { isHidden } from './hidden'
+import { isHidden } from './isHidden'
 
 /** The signs of the app's buttons in words. */
 const signs: Readonly<Record<string, string>> = {

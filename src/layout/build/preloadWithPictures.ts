@@ -5,7 +5,7 @@ import type { LayoutName } from '../layoutNames'
 import type { LayoutNode } from '../model/LayoutNode'
 import { decodePicture } from './decodePicture'
 import { fillStyleName } from './decoration'
-import { isHidden } from './hidden'
+import { isHidden } from './isHidden'
 import { layoutPath, loadLayoutByName } from './loadLayout'
 
 /** Loads a layout with all of its pictures, for a page that must also open without a network. */

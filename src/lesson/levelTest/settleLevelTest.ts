@@ -2,9 +2,9 @@ import { parse } from 'valibot'
 import { formOutbox } from '@/core/net/Outbox'
 import type { Play } from '../player/Play'
 import { waitAtMost } from '../settlement/waitAtMost'
-import { showLevelTestResult } from './DataResultPopup'
 import { levelTestResult } from './levelTestApi'
 import { levelTestState } from './levelTestState'
+import { showLevelTestResult } from './showLevelTestResult'
 
 /** The body of the request that sends a test's result. */
 function bodyOf({ counters, stage }: Play) {

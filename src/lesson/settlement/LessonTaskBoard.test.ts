@@ -1,6 +1,6 @@
 import { parse } from 'valibot'
 import { expect, test } from 'vitest'
-import { lessonConfigFile } from '@/core/script/readLessonConfig'
+import { lessonConfigFile } from '@/core/script/lessonConfig'
 import { readScriptItems } from '@/core/script/readLessonScript'
 import { buildTaskBoard, isWeakWord, markLearnt, reportItems } from './LessonTaskBoard'
 

@@ -1,5 +1,5 @@
 import { cardPath, courseCoverPath } from '@/core/resources/courseAssets'
-import type { LessonConfig } from '@/core/script/readLessonConfig'
+import type { LessonConfig } from '@/core/script/lessonConfig'
 import type { ScriptItem } from '@/core/script/scriptItems'
 
 export interface TaskBoardItem {

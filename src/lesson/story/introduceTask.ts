@@ -1,6 +1,6 @@
 import { dialogueSoundPath, scenePath } from '@/core/resources/courseAssets'
+import { loadLessonConfig } from '@/core/script/lessonConfig'
 import { taskPicture } from '@/core/script/prepareLessonScript'
-import { loadLessonConfig } from '@/core/script/readLessonConfig'
 import type { Play } from '../player/Play'
 
 /** Shows what a story wants of the child, before its first line. Done when the child goes on. */

@@ -1,5 +1,5 @@
 import type { CourseProgressType } from '@/core/enumerations'
-import { agreeToDictation } from '../dictation/dictationRules'
+import { agreeToDictation } from '../dictation/agreeToDictation'
 import type { UnitStep } from '../Lesson'
 import { openLesson } from '../openLesson'
 import { moduleScript } from './moduleScript'

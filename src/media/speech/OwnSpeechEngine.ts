@@ -7,7 +7,7 @@ import { microphone } from '@/platform/microphone'
 import type { SpeechEngineChannel } from '@/platform/speechEngine'
 import { WorkerCalls } from '@/platform/WorkerCalls'
 import type { ReadingInProgress } from './engine/ReadingInProgress'
-import type { ScoredWord } from './engine/speechScorer'
+import type { ScoredWord } from './engine/SpeechScorer'
 import type { SpeechWork } from './engine/speechWorker'
 import { readEngineFiles } from './engineFiles'
 

@@ -5,7 +5,7 @@ import { reportClientError } from '@/core/net/api'
 import { textOrEmpty } from '@/core/net/fields'
 import { outbox } from '@/core/net/Outbox'
 import { parseJson } from '@/core/net/parseJson'
-import type { GameHostArgs } from '@/core/routes/gameHost'
+import type { GameHostArgs } from '@/core/routes/openGameHostPage'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { countPlay } from '@/core/study/countPlay'
@@ -20,9 +20,9 @@ import { inviteToPictureBook, sharePictureBookChallenge, shareStoryLesson } from
 import { voiceOf, type WordCard } from '../cardApi'
 import { cardChannels } from '../cardChannels'
 import { readCardFile } from '../cardFiles'
-import { speechChannels } from '../gameSpeech'
+import { speechChannels } from '../speechChannels'
 import { GameEngineBridge } from './GameEngineBridge'
-import { loadGameBuild } from './gameBuilds'
+import { loadGameBuild } from './loadGameBuild'
 
 /** How long the child waits for a game to begin before the button to leave is shown. */
 const timeoutMs = 10_000

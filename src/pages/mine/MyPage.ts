@@ -1,5 +1,5 @@
 import { parse } from 'valibot'
-import { openGameHostPage } from '@/core/routes/gameHost'
+import { openGameHostPage } from '@/core/routes/openGameHostPage'
 import type { PageStack } from '@/core/routes/PageStack'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { serverConfig } from '@/core/startup/serverConfig'

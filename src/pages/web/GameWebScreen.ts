@@ -10,7 +10,7 @@ import { openMicrophone, saveRecordingCopy } from '@/media/speech'
 import { debugLog } from '@/platform/log'
 import type { PageChannels } from '@/platform/pagePort'
 import { cardChannels } from '../cardChannels'
-import { speechChannels } from '../gameSpeech'
+import { speechChannels } from '../speechChannels'
 import { EmbeddedWebPage } from './EmbeddedWebPage'
 import { EmbeddedWebScreen } from './EmbeddedWebScreen'
 

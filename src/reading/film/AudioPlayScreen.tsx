@@ -1,5 +1,5 @@
 import StoryPlayerScreen from '../park/StoryPlayerScreen'
-import FilmScreen from './VideoFileScreen'
+import VideoFileScreen from './VideoFileScreen'
 
 interface PlayArgs {
   id: number
@@ -12,7 +12,7 @@ interface PlayArgs {
 export default function AudioPlayScreen({ args }: { args: PlayArgs }) {
   const param = args.param?.replaceAll("'", '')
   return param?.endsWith('.mp4') ? (
-    <FilmScreen args={{ ...args, param }} />
+    <VideoFileScreen args={{ ...args, param }} />
   ) : (
     <StoryPlayerScreen args={{ ...args, param }} />
   )

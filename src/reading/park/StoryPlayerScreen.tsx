@@ -11,14 +11,14 @@ import { coverOnHost } from '../coverOnHost'
 import { ProgressSlider } from '../ProgressSlider'
 import type { LessonVideo } from '../readingApi'
 import { isOpen } from '../readingState'
-import { ListeningPark } from './ListeningPark'
+import { StoryPlayer } from './StoryPlayer'
 import { SubtitlePanel } from './SubtitlePanel'
 
 const wagons = 4
 /** The volume below which the button shows a lower sign. */
 const loud = 0.5
 
-const StoryPlayerScreen = ({ state }: { state: ListeningPark }) => {
+const StoryPlayerScreen = ({ state }: { state: StoryPlayer }) => {
   const { channel, handler, playing, isReading } = state
   const leave = useWayBack()
   const isThere = playing !== undefined
@@ -83,7 +83,7 @@ const StoryPlayerScreen = ({ state }: { state: ListeningPark }) => {
   )
 }
 
-const Train = observer(({ state }: { state: ListeningPark }) => (
+const Train = observer(({ state }: { state: StoryPlayer }) => (
   <div className="park-train" data-playing={state.playing !== undefined}>
     <div className="park-rails" />
     <div className="park-wagons">
@@ -104,7 +104,7 @@ const Train = observer(({ state }: { state: ListeningPark }) => (
   </div>
 ))
 
-const Wagon = observer(({ state, track, index }: { state: ListeningPark; track: LessonVideo; index: number }) => {
+const Wagon = observer(({ state, track, index }: { state: StoryPlayer; track: LessonVideo; index: number }) => {
   const isNext = !state.playing && state.current === index
   return (
     <LayoutScreen
@@ -120,7 +120,7 @@ const Wagon = observer(({ state, track, index }: { state: ListeningPark; track: 
   )
 })
 
-const ProgressRow = observer(({ state: { handler } }: { state: ListeningPark }) => (
+const ProgressRow = observer(({ state: { handler } }: { state: StoryPlayer }) => (
   <div className="park-progress">
     <span>{formatMinutesSeconds(handler.position)}</span>
     <div>
@@ -135,4 +135,4 @@ const ProgressRow = observer(({ state: { handler } }: { state: ListeningPark }) 
   </div>
 ))
 
-export default screen(ListeningPark, StoryPlayerScreen)
+export default screen(StoryPlayer, StoryPlayerScreen)

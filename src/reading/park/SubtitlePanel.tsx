@@ -2,10 +2,10 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
 import { keepScreenAwake } from '@/platform/display'
 import { debugLog } from '@/platform/log'
-import type { ListeningPark } from './ListeningPark'
+import type { StoryPlayer } from './StoryPlayer'
 
 /** The lines of a track to read along; the line that is heard stands in the middle. */
-export const SubtitlePanel = observer(({ state: { lines, line, handler } }: { state: ListeningPark }) => {
+export const SubtitlePanel = observer(({ state: { lines, line, handler } }: { state: StoryPlayer }) => {
   const list = useRef<HTMLDivElement>(null)
   const { playing } = handler
   useEffect(() => (playing ? keepScreenAwake() : undefined), [playing])

@@ -9,7 +9,7 @@ import { placed } from '../ranking/rankRows'
 import { ClassTitle } from './ClassTitle'
 import { type ClassRankEntry, loadClassRank } from './classApi'
 import { classMembership } from './classMembership'
-import { offerToLeave } from './leaving'
+import { offerToLeave } from './offerToLeave'
 import { returnToUnitPage } from './returnToUnitPage'
 
 interface PlacedClassmate extends ClassRankEntry {
@@ -17,7 +17,7 @@ interface PlacedClassmate extends ClassRankEntry {
 }
 
 /** The page with the ranking of the child's class. */
-class ClassRanking extends ScreenState {
+class ClassRank extends ScreenState {
   rows: PlacedClassmate[] = []
 
   override async load(): Promise<void> {
@@ -46,7 +46,7 @@ class ClassRanking extends ScreenState {
   }
 }
 
-export default screen(ClassRanking, ({ state }) => {
+export default screen(ClassRank, ({ state }) => {
   const { rows, mine, rename, leave } = state
   return (
     <LayoutScreen

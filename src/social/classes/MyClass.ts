@@ -5,7 +5,7 @@ import { UserAccount } from '@/core/user/UserAccount'
 import { shareWebPageToChat } from '../sharing/shareToChat'
 import { loadClassBase } from './classApi'
 import { classMembership } from './classMembership'
-import { offerToLeave } from './leaving'
+import { offerToLeave } from './offerToLeave'
 import { returnToUnitPage } from './returnToUnitPage'
 
 /** The panel over the page: none ("wait"), an invitation to classmates, or a welcome. */

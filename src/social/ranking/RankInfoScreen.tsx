@@ -4,11 +4,11 @@ import { byName, LayoutScreen } from '@/layout'
 import { medalName, paleMedalName, ranksAround } from '@/ui/results/medals'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { ownWeekRow, weekRankRow } from './rankRows'
-import { WeekRanking } from './WeekRanking'
+import { WeeklyRank } from './WeeklyRank'
 
 const slots = [1, 2, 3, 4, 5] as const
 
-const RankInfoScreen = ({ state }: { state: WeekRanking }) => {
+const RankInfoScreen = ({ state }: { state: WeeklyRank }) => {
   const { items, hasMore, loadMore } = state
   const { levelName, currentUserInfo } = state.latest
   const ownRank = levelName.toLowerCase()
@@ -42,4 +42,4 @@ const RankInfoScreen = ({ state }: { state: WeekRanking }) => {
   )
 }
 
-export default screen(WeekRanking, RankInfoScreen)
+export default screen(WeeklyRank, RankInfoScreen)

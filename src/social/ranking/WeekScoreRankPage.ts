@@ -2,7 +2,7 @@ import { untilPagesAreThere } from '@/core/screens/arrivals'
 import { PagedScreen } from '@/core/screens/PagedScreen'
 import { appSettings } from '@/platform/settings'
 import { loadWeekScoreRank, type WeekScoreEntry, type WeekScoreReply } from './rankApi'
-import { knowsRulesKey, showRankNotice, showRankRules } from './rankRules'
+import { knowsRulesKey, showRankNotice, showRankRules } from './showRankRules'
 
 /** The length of the list: a child behind its end has no place. */
 const mostPlaces = 500

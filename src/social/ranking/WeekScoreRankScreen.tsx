@@ -5,7 +5,7 @@ import { LayoutScreen } from '@/layout'
 import { childFace } from '@/ui/pictures/childFace'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { starsRankRow } from './rankRows'
-import { showRankRules } from './rankRules'
+import { showRankRules } from './showRankRules'
 import { WeekScoreRankPage } from './WeekScoreRankPage'
 
 const WeekScoreRankScreen = ({ state }: { state: WeekScoreRankPage }) => {

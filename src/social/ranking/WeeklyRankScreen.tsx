@@ -4,9 +4,9 @@ import { LayoutScreen } from '@/layout'
 import { medalName, paleMedalName, rankAt } from '@/ui/results/medals'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { weekRankRow } from './rankRows'
-import { WeekRanking } from './WeekRanking'
+import { WeeklyRank } from './WeeklyRank'
 
-const WeeklyRankScreen = ({ state }: { state: WeekRanking }) => {
+const WeeklyRankScreen = ({ state }: { state: WeeklyRank }) => {
   const { items, hasMore, loadMore } = state
   const { level, levelName, nextLevelExp, currentUserInfo } = state.latest
   const { ranking } = currentUserInfo
@@ -46,4 +46,4 @@ const WeeklyRankScreen = ({ state }: { state: WeekRanking }) => {
   )
 }
 
-export default screen(WeekRanking, WeeklyRankScreen)
+export default screen(WeeklyRank, WeeklyRankScreen)

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { appEventsOfType } from '@/core/events/appEvents'
 import { pushRouteByName } from '@/core/routes/mainRouter'
-import { ConsultButtonNotifier } from '@/core/startup/notifiers'
+import { ConsultButtonNotifier } from '@/core/startup/ConsultButtonNotifier'
 import {
   BounceTapButton,
   DesignToggle,

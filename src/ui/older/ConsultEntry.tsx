@@ -1,6 +1,6 @@
 import './consultEntry.css'
 import { observer } from 'mobx-react-lite'
-import type { ConsultButtonNotifier } from '@/core/startup/notifiers'
+import type { ConsultButtonNotifier } from '@/core/startup/ConsultButtonNotifier'
 import { BounceTapButton } from '@/layout'
 import { PathImage } from '../pictures/PathImage'
 import { showQuestion } from '../popups/notice'

@@ -7,7 +7,7 @@ import { firstSteps } from './firstSteps'
 import { LearnTime } from './LearnTime'
 import { PresentShown } from './PresentShown'
 import { packBoard } from './packBoard'
-import { showSharePoster } from './SharePoster'
+import { showSharePoster } from './showSharePoster'
 
 const BeatMyWordsScreen = ({ state }: { state: BeatMyWordsPage }) => {
   const { pack, partner, presents, firstStep } = state

@@ -5,7 +5,7 @@ import { LayoutScreen } from '@/layout'
 import { ShelfList } from '@/ui/scroll/ShelfList'
 import { albumCovers } from './albumCovers'
 import type { OwnAlbum } from './mineApi'
-import { showSharePoster } from './SharePoster'
+import { showSharePoster } from './showSharePoster'
 import { WordAlbumPage } from './WordAlbumPage'
 
 const WordAlbumScreen = ({ state }: { state: WordAlbumPage }) => {

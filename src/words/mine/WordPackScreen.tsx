@@ -7,7 +7,7 @@ import { PackCard } from '../packs/PackCard'
 import { isOpen } from '../packs/packsApi'
 import type { OwnPack } from './mineApi'
 import { packBoard } from './packBoard'
-import { showSharePoster } from './SharePoster'
+import { showSharePoster } from './showSharePoster'
 import { WordPackPage } from './WordPackPage'
 
 const WordPackScreen = ({ state }: { state: WordPackPage }) => {

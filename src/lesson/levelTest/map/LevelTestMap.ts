@@ -8,13 +8,13 @@ import { debugLog } from '@/platform/log'
 import { runIfPhoneBound } from '@/ui/popups/bindPhone'
 import { showTeacherCode } from '@/ui/qr/showTeacherCode'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
-import { showLevelTestResult } from '../DataResultPopup'
 import { type LevelTestResult, queryLevelTestResults, type TestedLevel } from '../levelTestApi'
 import { passMark, placementForAgeAndAbility, rowOf } from '../levelTestRules'
 import { boardFiguresOf, levelTestState } from '../levelTestState'
+import { showLevelTestResult } from '../showLevelTestResult'
 import { startLevelTest } from '../startLevelTest'
 import { loadWeakSkillRecommendations } from '../weakSkillAdvice'
-import { showSelfEvaluation } from './SelfEvaluationView'
+import { showSelfEvaluation } from './showSelfEvaluation'
 
 const roomForBoard = 900
 

@@ -1,6 +1,6 @@
 import { Container, Rectangle } from 'pixi.js'
 import { debugLog } from '@/platform/log'
-import { playEventSound } from '../eventSounds'
+import { playEventSound } from '../playEventSound'
 import { AnimationState } from '../skeleton/AnimationState'
 import type { PageImage } from '../skeleton/CanvasPainter'
 import { loadSkeleton, type SkeletonAsset } from '../skeleton/loadSkeleton'

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { reportUncaught } from '@/platform/errors'
-import { boundsOfAnimation } from '../skeleton/animationBounds'
+import { boundsOfAnimation } from '../skeleton/boundsOfAnimation'
 import { together } from '../skeleton/boxes'
 import { CanvasPainter } from '../skeleton/CanvasPainter'
 import { loadSkeleton } from '../skeleton/loadSkeleton'

@@ -1,5 +1,5 @@
 import { createMp3Encoder } from 'wasm-media-encoders'
-import { SAMPLE_RATE } from './spectrum'
+import { SAMPLE_RATE } from './Spectrum'
 
 /** One encoder serves all recordings, as each of them ends before the next one begins. */
 let encoder: Awaited<ReturnType<typeof createMp3Encoder>>

@@ -1,4 +1,4 @@
-import type { Heard } from './listener'
+import type { Heard } from './Listener'
 import type { State } from './states'
 
 const SWITCH_COST = 2 // for each new phone in free babble

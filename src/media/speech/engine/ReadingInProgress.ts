@@ -1,8 +1,8 @@
 import { Mp3Recording } from './Mp3Recording'
-import { NearVoice } from './nearVoice'
-import { SAMPLE_RATE } from './spectrum'
-import { type Listening, PASS, SAID, type ScoredSpeech, type ScoredWord, type SpeechScorer } from './speechScorer'
-import { VoiceMeter } from './voiceMeter'
+import { NearVoice } from './NearVoice'
+import { SAMPLE_RATE } from './Spectrum'
+import { type Listening, PASS, SAID, type ScoredSpeech, type ScoredWord, type SpeechScorer } from './SpeechScorer'
+import { VoiceMeter } from './VoiceMeter'
 import { wordsIn } from './words'
 
 /** What a reading reports after each piece of sound. */

@@ -1,7 +1,7 @@
-import type { Heard, Listener } from './listener'
+import type { Heard, Listener } from './Listener'
 import { Paths } from './Paths'
 import type { Sound } from './pronunciation'
-import { BANDS } from './spectrum'
+import { BANDS } from './Spectrum'
 import { fitsOf, statesOf } from './states'
 
 interface AlignedSound {

@@ -1,9 +1,9 @@
 import '@/platform/olderBrowsers'
 import { answerCalls } from '@/platform/WorkerCalls'
-import { Listener } from './listener'
+import { Listener } from './Listener'
 import { loadMp3Encoder } from './Mp3Recording'
 import { type Progress, ReadingInProgress } from './ReadingInProgress'
-import { SpeechScorer } from './speechScorer'
+import { SpeechScorer } from './SpeechScorer'
 
 const calls = { prepare, begin, hear, finish }
 export type SpeechWork = typeof calls

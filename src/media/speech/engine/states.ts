@@ -1,4 +1,4 @@
-import type { Heard } from './listener'
+import type { Heard } from './Listener'
 import type { Sound } from './pronunciation'
 
 /** A part of a reading that can be heard: a sound of a word, or a pause or other talk between two words. */

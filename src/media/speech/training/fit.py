@@ -8,7 +8,7 @@ from collections import defaultdict
 import torch
 from torch.nn import functional as F
 
-PASS, STEEPNESS, SAID = 1.1, 0.8, 4  # as in wordScore.ts and speechScorer.ts
+PASS, STEEPNESS, SAID = 1.1, 0.8, 4  # as in wordScore.ts and SpeechScorer.ts
 LONE = 0.5
 BEGIN = [[-0.072, -0.266, -0.323, -3.096, -0.417, 3.301], [-0.235, -0.243, -0.878, -1.465, 0.601, 4.222]]  # among others, alone
 WORDS = 12
@@ -34,7 +34,7 @@ share = sounds / sounds.sum(-1, keepdim=True).clamp(min=1)
 
 
 def score(weights, is_said):
-    """Of each reading, as in speechScorer.ts; and how sure each of its words is."""
+    """Of each reading, as in SpeechScorer.ts; and how sure each of its words is."""
     among, alone = features @ weights[0], features @ weights[1]
     odds = among + (alone - among) * brevity - PASS / counts
     words = 10 * torch.sigmoid(STEEPNESS * odds + math.log(1.5))

@@ -7,9 +7,9 @@
  */
 import { readFileSync } from 'node:fs'
 import { dictionary } from 'cmu-pronouncing-dictionary'
-import { Listener } from '../engine/listener'
+import { Listener } from '../engine/Listener'
 import { soundsOf } from '../engine/pronunciation'
-import { type ScoredWord, SpeechScorer } from '../engine/speechScorer'
+import { type ScoredWord, SpeechScorer } from '../engine/SpeechScorer'
 import { wordsIn } from '../engine/words'
 import { dice, type Spoken, samplesOf } from './sounds'
 

@@ -33,7 +33,7 @@ const musicAfterMs = 200
  * The page of the listening park, with a train whose wagons are stories or songs. A track is repeated, or the next one
  * follows, also while the screen is off.
  */
-export class ListeningPark extends ScreenState {
+export class StoryPlayer extends ScreenState {
   channel: Channel = 'stories'
   tracks: Record<Channel, LessonVideo[]> = { stories: [], songs: [] }
   /** The track in the player. */

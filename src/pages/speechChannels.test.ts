@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { startSpeechEvaluation, uploadEvaluatedRecording } from '@/media/speech'
 import { appSettings } from '@/platform/settings'
-import { speechChannels } from './gameSpeech'
+import { speechChannels } from './speechChannels'
 
 vi.mock('@/media/speech', () => ({ startSpeechEvaluation: vi.fn(), uploadEvaluatedRecording: vi.fn() }))
 vi.mock('@/core/routes/mainRouter', () => ({ popCurrentPage: vi.fn() }))

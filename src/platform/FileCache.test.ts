@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { FileCache } from './fileCache'
+import { FileCache } from './FileCache'
 
 afterEach(() => vi.unstubAllGlobals())
 

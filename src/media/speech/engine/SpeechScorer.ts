@@ -1,7 +1,7 @@
 import { type AlignedWord, alignments, brevityOf } from './alignment'
-import type { Listener } from './listener'
+import type { Listener } from './Listener'
 import { type Lexicon, type Sound, soundsOf } from './pronunciation'
-import { Spectrum } from './spectrum'
+import { Spectrum } from './Spectrum'
 import { fluencyOf, rhythmOf, wordScores } from './wordScore'
 import { wordsIn } from './words'
 

@@ -1,4 +1,4 @@
-import { SAMPLE_RATE } from './spectrum'
+import { SAMPLE_RATE } from './Spectrum'
 
 /**
  * The level, in decibels, below which nothing counts as a voice: a microphone that amplifies nothing gives more for the

@@ -1,6 +1,6 @@
 import { buildSettings } from '@/core/buildSettings'
 import { notices } from '@/core/notices'
-import { loginWithPage } from '@/core/user/codeLogin'
+import { loginWithPage } from '@/core/user/loginWithPage'
 import { LayoutScreen } from '@/layout'
 import { network } from '@/platform/network'
 import { showOverlayPopup } from '@/ui/popups/popups'

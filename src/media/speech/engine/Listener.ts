@@ -1,5 +1,5 @@
 import { convolutionIn } from './convolution'
-import { BANDS } from './spectrum'
+import { BANDS } from './Spectrum'
 
 /** How well each phone fits each 20 ms of a recording, as logarithms of likelihood; phone 0 is silence. */
 export interface Heard {
