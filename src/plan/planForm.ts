@@ -1,4 +1,4 @@
-import type { StudyPlanSummary } from '@/core/study/planLoads'
+import type { StudyPlanSummary } from '@/core/study/studyPlanSummary'
 import { childState } from '@/core/user/childState'
 
 /** The choices in the plan's form that aren't saved yet, for both pages of the form. */

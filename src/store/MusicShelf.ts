@@ -7,7 +7,7 @@ import { fetchProducts, type StoreProduct, setMusic } from './gemStoreApi'
 import { putInUse } from './inUse'
 import { MusicPreview } from './MusicPreview'
 import { chooseTrack, switchRandom } from './musicChoice'
-import { offer } from './PurchaseDialog'
+import { offerProduct } from './offerProduct'
 
 /** The music for the rhythm game: all pieces, the child's choice, and the one that it listens to. */
 export class MusicShelf {
@@ -38,7 +38,7 @@ export class MusicShelf {
   async choose(track: StoreProduct): Promise<void> {
     if (track.isPurchased) return this.save(chooseTrack(this.selectedMusicIds, track, this.randomMode), this.randomMode)
     this.preview.dispose()
-    offer(track, () => void this.page.ask(this.load()))
+    offerProduct(track, () => void this.page.ask(this.load()))
   }
 
   /** Saves the choice. The last piece can't be taken away, as the game needs some music. */

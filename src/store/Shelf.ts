@@ -4,7 +4,7 @@ import { AppState } from '@/core/startup/AppState'
 import type { StoreSettings } from '@/core/user/storeSettings'
 import { fetchProducts, type ProductKind, type StoreProduct, setRhythmPartner, setTheme } from './gemStoreApi'
 import { putInUse } from './inUse'
-import { offer } from './PurchaseDialog'
+import { offerProduct } from './offerProduct'
 
 interface Use {
   now(settings: StoreSettings): { id?: number | null } | null | undefined
@@ -55,7 +55,7 @@ export class Shelf {
   async choose(product: StoreProduct): Promise<void> {
     const { productId, isPurchased } = product
     const use = uses[this.kind]
-    if (!isPurchased || !use) offer(product, () => void this.page.ask(this.load()))
+    if (!isPurchased || !use) offerProduct(product, () => void this.page.ask(this.load()))
     else if (productId !== this.chosen) await putInUse(use.change(product), () => use.save(productId))
   }
 }

@@ -2,12 +2,13 @@ import { array, type InferOutput, looseObject, nullish, number, object, picklist
 import { CourseProgressType } from '@/core/enumerations'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { formApi } from '@/core/net/api'
-import { numberOrZero, optionalNumber, textOrEmpty } from '@/core/net/fields'
+import { numberOrZero, optionalNumber, optionalText, textOrEmpty } from '@/core/net/fields'
 import { filledListOf, listOf, placedListOf } from '@/core/net/listOf'
 import { formOutbox } from '@/core/net/Outbox'
 import { unitChoicePath } from '@/core/user/enterArea'
 import { unitContent } from '@/lesson'
 import { within } from '@/platform/clock'
+import { debugLog } from '@/platform/log'
 
 /** A textbook. Grade, half-year and names are texts, such as "三年级" and "上册". */
 export const book = looseObject({
@@ -74,6 +75,22 @@ export async function updateCurrentUnit(unitId: number): Promise<void> {
 /** Fetches a unit, by default the child's current one. */
 export const fetchUnitInfo = (bookUnitId?: number, options: RequestOptions = {}) =>
   formApi.get('/v1/stuBookInfo/unitBaseInfo', { bookUnitId }, { ...options, result: unitInfo, ...quiet })
+
+const unitTitle = looseObject({
+  unitId: optionalNumber,
+  unitFullTitle: optionalText,
+  /** The page of the book on which the unit begins. */
+  pageStart: nullish(union([string(), number()])),
+})
+
+/** The units of a textbook, and the place of the one that the child is at. */
+export async function fetchUnitTitles(fullShortname: string, title?: string | null) {
+  const reply = await formApi.get('/v1/book/unitList', { fullShortname }, { result: listOf(unitTitle) })
+  const units = reply?.result ?? []
+  debugLog(`xxxllllgetAllBooks${JSON.stringify(units)}`)
+  const chosen = title ? units.findIndex(({ unitFullTitle }) => unitFullTitle === title) : -1
+  return { units, chosen: chosen < 0 ? undefined : chosen }
+}
 
 /** Fetches all units of a book with their texts, words or dialogues. */
 export const fetchUnitList = (fullShortname: string, scriptField: 'ASSESS' | 'DIALOG' | 'WORD') =>

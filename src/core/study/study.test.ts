@@ -5,9 +5,9 @@ import { api } from '../net/api'
 import { formOutbox, outbox } from '../net/Outbox'
 import { courseItem, isAdventure } from './courseItem'
 import { levelKey, type ServerLevel, serverLevel } from './levels'
-import { studyPlanOf } from './planLoads'
 import { courseList, courseNow, fetchCourseList, refreshStudyNewStatus } from './studyApi'
 import { daysFor, planEstimate, weekDayFlags, weekDaysNumber } from './studyPlan'
+import { studyPlanOf } from './studyPlanSummary'
 import { studyState } from './studyState'
 
 test('levels are counted in one row here and in two on the server', () => {

@@ -8,7 +8,6 @@ import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { type CourseItem, isAdventure } from '@/core/study/courseItem'
 import { ensureLevelInfo, isBasicLevel, type LevelInfo, levelCount, levelKey, serverLevel } from '@/core/study/levels'
-import { keepPlanLevel } from '@/core/study/planLoads'
 import {
   asPlayed,
   type CourseList,
@@ -18,6 +17,7 @@ import {
   refreshStudyNewStatus,
 } from '@/core/study/studyApi'
 import { daysFor } from '@/core/study/studyPlan'
+import { keepPlanLevel } from '@/core/study/studyPlanSummary'
 import { studyState } from '@/core/study/studyState'
 import { reportCurrentPage } from '@/core/user/childApi'
 import { refreshUserInfo } from '@/core/user/refreshUserInfo'

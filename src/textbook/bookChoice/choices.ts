@@ -1,6 +1,5 @@
 import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
-import { loadUnitList } from '@/core/study/planLoads'
-import { fetchUnitInfo } from '../bookApi'
+import { fetchUnitInfo, fetchUnitTitles } from '../bookApi'
 import { coverOf, gradeNames, volumeNames } from '../bookRules'
 import { unitIsChosen } from '../syncHome/studySet'
 import { type Choice, RoadChoice } from './RoadChoice'
@@ -76,7 +75,7 @@ export class ChildsUnit extends RoadChoice {
   }
 
   protected async fetch(): Promise<Choice[]> {
-    const { units } = await loadUnitList(this.fullShortname)
+    const { units } = await fetchUnitTitles(this.fullShortname)
     const first = units[0]?.unitId
     const book = first ? await this.ask(fetchUnitInfo(first)) : undefined
     this.cover = book?.result && coverOf(book.result)

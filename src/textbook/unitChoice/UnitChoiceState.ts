@@ -2,11 +2,10 @@ import { parse } from 'valibot'
 import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
 import type { PageArguments } from '@/core/routes/mainRoutes'
 import { NothingCame, ScreenState } from '@/core/screens/ScreenState'
-import { loadUnitList } from '@/core/study/planLoads'
 import { showToast } from '@/ui/toasts/toasts'
-import { type Book, book } from '../bookApi'
+import { type Book, book, fetchUnitTitles } from '../bookApi'
 
-type Unit = Awaited<ReturnType<typeof loadUnitList>>['units'][number]
+type Unit = Awaited<ReturnType<typeof fetchUnitTitles>>['units'][number]
 
 /** The page on which the child chooses its class's unit. */
 export class UnitChoiceState extends ScreenState {
@@ -24,7 +23,7 @@ export class UnitChoiceState extends ScreenState {
   }
 
   override async load(): Promise<void> {
-    const { units, chosen } = await this.own(loadUnitList(this.book.fullShortname, this.title))
+    const { units, chosen } = await this.own(fetchUnitTitles(this.book.fullShortname, this.title))
     if (!units.length) throw new NothingCame()
     this.units = units
     this.from = this.chosen = chosen

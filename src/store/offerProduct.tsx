@@ -10,7 +10,7 @@ import type { StoreProduct } from './gemStoreApi'
 const shownForMs = 2000
 
 /** Offers a product for gems. `onBought` is called as soon as the child has bought it. */
-export function offer(product: StoreProduct, onBought: () => void): void {
+export function offerProduct(product: StoreProduct, onBought: () => void): void {
   if (product.gemCost === undefined && !product.isContStudyGift) return
   showOverlayPopup(close => <PurchaseDialog product={product} onBought={onBought} close={close} />, {
     backCloses: true,

@@ -1,8 +1,3 @@
-import { looseObject, nullish, number, string, union } from 'valibot'
-import { debugLog } from '@/platform/log'
-import { formApi } from '../net/api'
-import { optionalNumber, optionalText } from '../net/fields'
-import { listOf } from '../net/listOf'
 import { type LevelInfo, levelKey } from './levels'
 import { type CourseList, isStudied } from './studyApi'
 import { planEstimate, weekDayFlags } from './studyPlan'
@@ -39,20 +34,4 @@ export function studyPlanOf(list: CourseList, levels: readonly LevelInfo[] = [])
       ? planEstimate(level - 1, courseList.filter(course => !isStudied(course)).length, list, levels)
       : undefined,
   }
-}
-
-const unit = looseObject({
-  unitId: optionalNumber,
-  unitFullTitle: optionalText,
-  /** The page of the book on which the unit begins. */
-  pageStart: nullish(union([string(), number()])),
-})
-
-/** The units of a textbook, and the place of the one that the child is at. */
-export async function loadUnitList(fullShortname: string, title?: string | null) {
-  const reply = await formApi.get('/v1/book/unitList', { fullShortname }, { result: listOf(unit) })
-  const units = reply?.result ?? []
-  debugLog(`xxxllllgetAllBooks${JSON.stringify(units)}`)
-  const chosen = title ? units.findIndex(({ unitFullTitle }) => unitFullTitle === title) : -1
-  return { units, chosen: chosen < 0 ? undefined : chosen }
 }
