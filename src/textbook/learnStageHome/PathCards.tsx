@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
+import type { CourseProgressType } from '@/core/enumerations'
 import { byName, LayoutScreen } from '@/layout'
 import { ScrollList } from '@/ui/scroll/ScrollList'
 import type { UnitModule } from '../bookApi'
@@ -27,7 +28,7 @@ export const PathCards = observer(({ state }: { state: LearnStageHome }) => {
   )
 })
 
-const icons: Record<string, string> = {
+const icons: Partial<Record<CourseProgressType, string>> = {
   COURSE_LISTEN: 'img_xt',
   WORD_LEARNING: 'img_xx',
   WORD_GAME: 'img_lx',
