@@ -2,14 +2,14 @@ import { reportAction } from '@/core/net/analytics'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
-import { ensureLevelInfo, type LevelInfo } from '@/core/study/levels'
+import { ensureLevelInfo, type LevelInfo, levelInBand } from '@/core/study/levels'
 import { closeStudyPlanResult } from '@/core/study/planActions'
 import { fetchCourseList } from '@/core/study/studyApi'
 import { type StudyPlanSummary, studyPlanOf } from '@/core/study/studyPlanSummary'
 import { byName, LayoutScreen } from '@/layout'
 import { AccuracyRing } from '@/ui/results/AccuracyRing'
 import { daysOf } from './planForm'
-import { levelInBand, outcomeOf, successRate } from './planRules'
+import { outcomeOf, successRate } from './planRules'
 
 const days = [1, 2, 3, 4, 5, 6, 7] as const
 

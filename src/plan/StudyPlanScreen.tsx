@@ -2,21 +2,20 @@ import { reportAction } from '@/core/net/analytics'
 import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
-import { ensureLevelInfo, type LevelInfo } from '@/core/study/levels'
+import { type Band, bandOf, bands, ensureLevelInfo, type LevelInfo, levelInBand } from '@/core/study/levels'
 import { fetchCourseList } from '@/core/study/studyApi'
 import { studyPlanOf } from '@/core/study/studyPlanSummary'
 import { byName, LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { fillPlanForm, planForm } from './planForm'
-import { type Band, bandNames, bandOf, bands, keyInBand, levelInBand } from './planRules'
 
 const page = 'study_plan_page'
-const tabs = {
-  enligten: 'Group 1410140253',
-  starters: 'Group 1410140254',
-  movers: 'Group 1410140255',
-  flyers: 'Group 1410140256',
-} as const
+const tabs = [
+  { tab: 'Group 1410140253', band: bands[0] },
+  { tab: 'Group 1410140254', band: bands[1] },
+  { tab: 'Group 1410140255', band: bands[2] },
+  { tab: 'Group 1410140256', band: bands[3] },
+] as const
 
 /** The first page of the plan's form: the level at which the child learns, and what the child can do after it. */
 class StudyPlanPage extends ScreenState {
@@ -31,12 +30,12 @@ class StudyPlanPage extends ScreenState {
     reportAction({ name: 'plan_page_view', page, kind: 'exposure', isNewUser: false })
   }
 
-  chooseBand(band: Band): void {
-    planForm.level = keyInBand(band, bands[band].levels[0])
+  chooseBand([first]: Band): void {
+    planForm.level = first
   }
 
   choose(level: number): void {
-    planForm.level = keyInBand(bandOf(planForm.level), level)
+    planForm.level = level
   }
 
   goOn(): void {
@@ -50,8 +49,7 @@ class StudyPlanPage extends ScreenState {
 }
 
 export default screen(StudyPlanPage, ({ state: { levels, chooseBand, choose, goOn, close } }) => {
-  const band = bandOf(planForm.level)
-  const chosen = levelInBand(planForm.level)
+  const chosenBand = bandOf(planForm.level)
   const info = levels[planForm.level - 1]
   const about = info?.competency_description
   return (
@@ -59,7 +57,7 @@ export default screen(StudyPlanPage, ({ state: { levels, chooseBand, choose, goO
       layout="studyPlan1"
       fit="fitHeight"
       texts={{
-        'Level 1': `Level ${chosen}`,
+        'Level 1': `Level ${levelInBand(planForm.level)}`,
         剑桥启蒙: info?.cambridge_alignment,
         '89': info?.core_vocabulary_cumulative ?? undefined,
         '30': info?.core_sentence_patterns_cumulative ?? undefined,
@@ -70,21 +68,21 @@ export default screen(StudyPlanPage, ({ state: { levels, chooseBand, choose, goO
         topics: `话题:${about?.topics ?? ''}`,
       }}
       shown={{
-        ...byName(bandNames, name => [`${tabs[name]}_chosen`, name === band]),
-        ...byName(bandNames, name => [`${tabs[name]}_plain`, name !== band]),
+        ...byName(tabs, ({ tab, band }) => [`${tab}_chosen`, band === chosenBand]),
+        ...byName(tabs, ({ tab, band }) => [`${tab}_plain`, band !== chosenBand]),
       }}
       nodes={{
         'Frame 1171278181': () => (
           <DrawnList
-            key={band}
+            key={chosenBand[0]}
             part="compLearnsItem"
             gap={0}
-            items={bands[band].levels}
+            items={chosenBand}
             row={level => (
               <LayoutScreen
                 layout="compLearnsItem"
-                texts={{ Level2: `Level ${level}` }}
-                shown={{ chosen: level === levelInBand(planForm.level) }}
+                texts={{ Level2: `Level ${levelInBand(level)}` }}
+                shown={{ chosen: level === planForm.level }}
                 taps={{ level: () => choose(level) }}
               />
             )}
@@ -94,7 +92,7 @@ export default screen(StudyPlanPage, ({ state: { levels, chooseBand, choose, goO
       taps={{
         btn_back: close,
         'Frame 1171278700': goOn,
-        ...byName(bandNames, name => [tabs[name], () => chooseBand(name)]),
+        ...byName(tabs, ({ tab, band }) => [tab, () => chooseBand(band)]),
       }}
     />
   )

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { bandOf, keyInBand, levelInBand, outcomeOf, successRate, withDay } from './planRules'
+import { bandOf, levelInBand } from '@/core/study/levels'
+import { outcomeOf, successRate, withDay } from './planRules'
 import { formatWeeksFromNow, formatYearsMonthsFromNow } from './planTexts'
 
 test.each([
@@ -16,12 +17,11 @@ test.each([
 })
 
 test('a level has one place in the row of all, and in its band the number that children know it by', () => {
-  expect(keyInBand('movers', 6)).toBe(11)
-  expect([5, 6, 11, 22].map(key => [bandOf(key), levelInBand(key)])).toEqual([
-    ['enligten', 5],
-    ['starters', 1],
-    ['movers', 6],
-    ['flyers', 17],
+  expect([5, 6, 11, 22].map(key => [bandOf(key)[0], levelInBand(key)])).toEqual([
+    [1, 5],
+    [6, 1],
+    [11, 6],
+    [16, 17],
   ])
   expect(outcomeOf(7)).toEqual(['能进行简单问答交流', '词汇积累500词'])
   expect(outcomeOf(7, 294)[1]).toBe('词汇积累294词')

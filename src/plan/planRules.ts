@@ -1,23 +1,4 @@
-import { bandIndex, serverLevel } from '@/core/study/levels'
-
-/**
- * The four bands in which levels are chosen, with the numbers that children know the levels by. The last three bands
- * count on from one another.
- */
-export const bands = {
-  enligten: { levels: [1, 2, 3, 4, 5], before: 0 },
-  starters: { levels: [1, 2, 3, 4, 5], before: 5 },
-  movers: { levels: [6, 7, 8, 9, 10], before: 5 },
-  flyers: { levels: [11, 12, 13, 14, 15, 16, 17], before: 5 },
-} as const
-export type Band = keyof typeof bands
-export const bandNames = ['enligten', 'starters', 'movers', 'flyers'] as const
-
-/** The band of a level, by its row among all 22 levels. */
-export const bandOf = (key: number): Band => bandNames[bandIndex(key)]
-
-export const keyInBand = (band: Band, level: number) => bands[band].before + level
-export const levelInBand = (key: number) => serverLevel(key).levelId
+import { bandIndex } from '@/core/study/levels'
 
 /** Adds a day to the chosen ones, or removes it; the last day always stays. */
 export function withDay(days: readonly number[], day: number): number[] {

@@ -32,10 +32,23 @@ const bandTitles: Record<string, string> = {
 }
 export const bandTitle = (band = ''): string => bandTitles[band] ?? ''
 
+/** The number by which children know a level: the server's, which begins anew after the beginners' levels. */
+export const levelInBand = (key: number): number => serverLevel(key).levelId
+
 export const isBasicLevel = (key: number) => key <= basicLevels
 
-/** Which of the four bands a level is in, from 0: the beginners' one, and three after it. */
+/** The four bands and their levels: the beginners' one, and three after it. */
+export const bands = [
+  [1, 2, 3, 4, 5],
+  [6, 7, 8, 9, 10],
+  [11, 12, 13, 14, 15],
+  [16, 17, 18, 19, 20, 21, 22],
+] as const
+export type Band = (typeof bands)[number]
+
+/** Which band a level is in, from 0. */
 export const bandIndex = (key: number): 0 | 1 | 2 | 3 => (key <= 5 ? 0 : key <= 10 ? 1 : key <= 15 ? 2 : 3)
+export const bandOf = (key: number): Band => bands[bandIndex(key)]
 
 const figure = nullish(union([number(), string()]))
 

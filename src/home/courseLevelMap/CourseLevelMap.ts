@@ -3,13 +3,12 @@ import { lessonAtHand } from '@/core/resources/lessonAtHand'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import type { CourseItem } from '@/core/study/courseItem'
-import { levelKey, serverLevel } from '@/core/study/levels'
+import { type Band, bandOf, levelKey, serverLevel } from '@/core/study/levels'
 import { asPlayed, fetchCourseList } from '@/core/study/studyApi'
 import { watchReturn } from '@/platform/foreground'
 import { Refusal } from '@/ui/motion/Refusal'
 import { type CardKind, isLocked, lockReason } from '../course/cardRules'
 import { startReviewOrTest } from '../course/startReviewOrTest'
-import { type Band, bandOf } from './bands'
 
 /** The page with all courses of a level, and with tabs that lead to all other levels. */
 export class CourseLevelMap extends ScreenState {

@@ -5,19 +5,23 @@ import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import type { CourseItem } from '@/core/study/courseItem'
-import { isBasicLevel } from '@/core/study/levels'
+import { bands, isBasicLevel, levelInBand } from '@/core/study/levels'
 import { coverOf } from '@/core/study/studyApi'
 import { byName, LayoutScreen, preloadLayouts, usePartSize } from '@/layout'
 import { columnsIn } from '@/ui/scroll/columnsIn'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { type CardKind, cardKind, isCurrent, marksOf, seasonOf, wayThrough } from '../course/cardRules'
 import { WayThrough } from '../course/WayThrough'
-import { bands, tabLabel } from './bands'
 import { CourseLevelMap } from './CourseLevelMap'
 
 preloadLayouts('LevelStage', 'complevelItem1', 'complevelItem2', 'complevelItem3')
 
-const bandTabs = ['frame_1171278703', 'frame_1171278704', 'frame_1171278708', 'frame_1171278709'] as const
+const bandTabs = [
+  { tab: 'frame_1171278703', band: bands[0] },
+  { tab: 'frame_1171278704', band: bands[1] },
+  { tab: 'frame_1171278708', band: bands[2] },
+  { tab: 'frame_1171278709', band: bands[3] },
+] as const
 const tabs = [
   { tab: 'frame_1171278454', label: 'level1', index: 0 },
   { tab: 'frame_1171278455', label: 'level2', index: 1 },
@@ -29,7 +33,8 @@ const tabs = [
 ] as const
 
 export default screen(CourseLevelMap, ({ state }) => {
-  const { level, band } = state
+  const { level, band: shownBand } = state
+  const [first] = shownBand
   const season = seasonOf(level)
   const nodes = useMemo(
     () => ({ frame_1171279151: ({ width }: { width: number }) => <Courses state={state} width={width} /> }),
@@ -42,21 +47,21 @@ export default screen(CourseLevelMap, ({ state }) => {
       nodes={nodes}
       fills={{ LevelStage: `bg1/${season}` }}
       pictures={{ img_bank_jqqm: `img_bank_${season}` }}
-      texts={byName(tabs, ({ label, index }) => [label, tabLabel(band, index)])}
+      texts={byName(tabs, ({ label, index }) => [label, `Level${levelInBand(first + index)}`])}
       shown={{
         to_board: !isBasicLevel(level),
-        five: band.count === 5,
-        seven: band.count === 7,
-        ...byName(tabs, ({ tab, index }) => [tab, index < band.count]),
-        ...byName(tabs, ({ tab, index }) => [`${tab}_chosen`, band.first + index === level]),
-        ...byName(bandTabs, tab => [`${tab}_chosen`, bands[bandTabs.indexOf(tab)] === band]),
-        ...byName(bandTabs, tab => [`${tab}_plain`, bands[bandTabs.indexOf(tab)] !== band]),
+        five: shownBand.length === 5,
+        seven: shownBand.length === 7,
+        ...byName(tabs, ({ tab, index }) => [tab, index < shownBand.length]),
+        ...byName(tabs, ({ tab, index }) => [`${tab}_chosen`, first + index === level]),
+        ...byName(bandTabs, ({ tab, band }) => [`${tab}_chosen`, band === shownBand]),
+        ...byName(bandTabs, ({ tab, band }) => [`${tab}_plain`, band !== shownBand]),
       }}
       taps={{
         btn_back: () => popCurrentPage(),
         to_board: state.openBoard,
-        ...byName(tabs, ({ tab, index }) => [tab, () => state.showLevel(band.first + index)]),
-        ...byName(bandTabs, tab => [tab, () => state.showLevel(bands[bandTabs.indexOf(tab)]?.first ?? 1)]),
+        ...byName(tabs, ({ tab, index }) => [tab, () => state.showLevel(first + index)]),
+        ...byName(bandTabs, ({ tab, band }) => [tab, () => state.showLevel(band[0])]),
       }}
     />
   )
