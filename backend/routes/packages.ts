@@ -47,7 +47,7 @@ export const packages: Endpoints = {
           stageType: index + 1,
           cfgArrayList: adventure ? pagesOf(adventure, index + 1) : [],
         })),
-        cardList: cardsIn(card),
+        cardList: cardsOfLesson(card),
         resourceList: files,
       }
     },
@@ -76,7 +76,7 @@ export const packages: Endpoints = {
 }
 
 /** The cards of a lesson's words. A word that an adventure only shows on a card is an extra word. */
-export function cardsIn({ id: lessonId, course }: Card) {
+export function cardsOfLesson({ id: lessonId, course }: Card) {
   const extra = adventureById(lessonId)?.others ?? []
   return wordsOf(course!).map((word, index) => ({
     cardId: lessonId * 100 + index,

@@ -5,7 +5,7 @@ import { lessonDetail } from '@/core/resources/lessonDetail'
 import { fileNamesFor } from '@/core/resources/lessonFiles'
 import { lookAlike } from '../../content'
 import { wordDrawing } from '../../resources/wordDrawings'
-import { cardsIn } from '../../routes/packages'
+import { cardsOfLesson } from '../../routes/packages'
 import { type Adventure, adventures } from './Adventure'
 import { callOf, calls, filesOf } from './files'
 import { pagesOf } from './pages'
@@ -20,7 +20,7 @@ const withoutFiles = ['title', 'assess_txt', 'greeting', 'transfer', 'result', '
 const each = adventures.map((adventure): [string, Adventure] => [adventure.course.title, adventure])
 
 test.each(each)('%s: whatever its pages name can be played, heard and seen', (_, adventure) => {
-  const cards = cardsIn(adventure.card)
+  const cards = cardsOfLesson(adventure.card)
   const lesson = parse(lessonDetail, { cardList: cards })
   const files = [...Object.keys(filesOf(adventure)), ...cards.map(({ imageUri }) => imageUri.replace('lessons/', ''))]
   for (const [part, stage] of parts) {

@@ -3,7 +3,7 @@ import { sendSmsCode } from '@/core/user/loginApi'
 import { removeAccount } from '@/core/user/removeAccount'
 import { UserAccount } from '@/core/user/UserAccount'
 import { clock } from '@/platform/clock'
-import { codeIn, countDown, isCode, pauseSeconds } from '@/ui/fields/phoneRules'
+import { codeIn, isCode, pauseLeft, pauseSeconds } from '@/ui/fields/phoneRules'
 
 /** The page on which the parent types the code from the SMS. Its last digit removes the account. */
 export class RemovalCode extends ScreenState {
@@ -16,7 +16,7 @@ export class RemovalCode extends ScreenState {
 
   override start(): void {
     this.every(1000, () => {
-      this.secondsLeft = countDown(this.secondsLeft, clock.now() - this.sentAt)
+      this.secondsLeft = pauseLeft(this.secondsLeft, clock.now() - this.sentAt)
     })
     void this.sendCode()
   }

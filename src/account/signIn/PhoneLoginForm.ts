@@ -8,7 +8,7 @@ import { sendSmsCode } from '@/core/user/loginApi'
 import { preloadLayouts } from '@/layout'
 import { clock } from '@/platform/clock'
 import { display } from '@/platform/display'
-import { codeIn, countDown, isCode, isPhoneNumber, pauseSeconds, phoneIn } from '@/ui/fields/phoneRules'
+import { codeIn, isCode, isPhoneNumber, pauseLeft, pauseSeconds, phoneIn } from '@/ui/fields/phoneRules'
 import { WaysIn } from './WaysIn'
 
 interface OlderArguments {
@@ -49,7 +49,7 @@ export class PhoneLoginForm extends WaysIn {
     )
     display.immersive()
     this.every(1000, () => {
-      this.secondsLeft = countDown(this.secondsLeft, clock.now() - this.sentAt)
+      this.secondsLeft = pauseLeft(this.secondsLeft, clock.now() - this.sentAt)
     })
     this.writingIn = 'phone'
   }

@@ -119,7 +119,7 @@ export const episodeOf = ({ lessonId }: UnitLesson): number => ((lessonId - 1) %
 export const lastIsland = 5
 
 /** The lesson with the progress on this device, which the server may not have yet. */
-export function asPlayed(lesson: UnitLesson, playedLesson: LessonDetail | undefined): UnitLesson {
+export function lessonAsPlayed(lesson: UnitLesson, playedLesson: LessonDetail | undefined): UnitLesson {
   if (playedLesson?.lessonId !== lesson.lessonId) return lesson
   const { stuLesson } = lesson
   const score = playedLesson.lessonStages.reduce((sum, { stuLessonStage }) => sum + (stuLessonStage?.score ?? 0), 0)
@@ -139,6 +139,6 @@ export async function requestLessonProgress(levelId: number, options: RequestOpt
   const [reply, unsent] = await Promise.all([asked, unsentLessons()])
   const played = [lessonAtHand.detail, ...unsent]
   for (const unit of reply?.result ?? [])
-    unit.lessonList = unit.lessonList?.map(lesson => played.reduce(asPlayed, lesson))
+    unit.lessonList = unit.lessonList?.map(lesson => played.reduce(lessonAsPlayed, lesson))
   return reply
 }

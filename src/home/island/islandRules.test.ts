@@ -1,7 +1,7 @@
 import { parse } from 'valibot'
 import { expect, test } from 'vitest'
 import { lessonDetail } from '@/core/resources/lessonDetail'
-import { asPlayed, unitLesson } from '@/core/study/unitLessons'
+import { lessonAsPlayed, unitLesson } from '@/core/study/unitLessons'
 import { pathOf, spotFor, starsOf, stateOf } from './islandRules'
 
 const now = 1000
@@ -26,9 +26,9 @@ test.each([
 test('a lesson has the stars of what was just played, and keeps those that the server knows', () => {
   const lessonStages = [1, 0.5].map((score, index) => ({ id: index, stuLessonStage: { stageId: index, score } }))
   const played = parse(lessonDetail, { lessonId: 2, stage: 2, sumStage: 4, lessonStages })
-  expect(asPlayed(lesson(2, begun(1, 1)), played).stuLesson).toMatchObject({ stage: 2, score: 1.5 })
-  expect(asPlayed(lesson(2, begun(4, 4)), played).stuLesson).toMatchObject({ stage: 4, score: 4 })
-  expect(asPlayed(lesson(3), played).stuLesson).toBeUndefined()
+  expect(lessonAsPlayed(lesson(2, begun(1, 1)), played).stuLesson).toMatchObject({ stage: 2, score: 1.5 })
+  expect(lessonAsPlayed(lesson(2, begun(4, 4)), played).stuLesson).toMatchObject({ stage: 4, score: 4 })
+  expect(lessonAsPlayed(lesson(3), played).stuLesson).toBeUndefined()
 })
 
 test('the path has room for the book beside a finished lesson, and Moq stands where he hides nothing', () => {

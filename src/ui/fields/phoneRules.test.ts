@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { codeIn, countDown, phoneIn, phoneInGroups } from './phoneRules'
+import { codeIn, pauseLeft, phoneIn, phoneInGroups } from './phoneRules'
 
 test.each([
   ['138 0013 8000', '13800138000', '138 0013 8000'],
@@ -29,5 +29,5 @@ test.each([
   ['two minutes, of which the tablet has slept most', 120_000, 0],
   ['a day less than before, since a parent has set the clock', -86_400_000, 59],
 ])('until the next code, after %s (%i ms), %i seconds are left', (_, passed, left) => {
-  expect(countDown(60, passed)).toBe(left)
+  expect(pauseLeft(60, passed)).toBe(left)
 })

@@ -22,5 +22,5 @@ export const isCode = (text: string) => /^\d{6}$/.test(text)
 export const pauseSeconds = 60
 
 /** The seconds that are left of the pause. It also passes while the tablet sleeps, whatever its clock shows then. */
-export const countDown = (secondsLeft: number, passedMs: number): number =>
+export const pauseLeft = (secondsLeft: number, passedMs: number): number =>
   Math.max(0, Math.min(secondsLeft - 1, pauseSeconds - Math.floor(passedMs / 1000)))

@@ -6,7 +6,7 @@ import { everyFrame } from '@/platform/frames'
 import type { PageImage } from '../skeleton/CanvasPainter'
 import { sourceOf } from './FigureMesh'
 import type { StageClock } from './StageClock'
-import { sendPicture } from './sendPicture'
+import { uploadPicture } from './uploadPicture'
 
 /** The most canvas pixels for one of the page's: more can't be seen. */
 const finest = 2
@@ -71,7 +71,7 @@ export class Stage {
     for (const page of pages) {
       if (this.sentPages.has(page)) continue
       this.sentPages.add(page)
-      await sendPicture(this.application.renderer, sourceOf(page), page).catch(logFailure)
+      await uploadPicture(this.application.renderer, sourceOf(page), page).catch(logFailure)
     }
   }
 

@@ -8,7 +8,7 @@ const pixelsAtOnce = 150_000
  * Uploads a picture to the graphics chip before it is drawn, strip by strip, one in each frame: as a whole it would
  * delay the frame in which it is first seen.
  */
-export async function sendPicture(renderer: Renderer, source: TextureSource, picture: PageImage): Promise<void> {
+export async function uploadPicture(renderer: Renderer, source: TextureSource, picture: PageImage): Promise<void> {
   if (!(renderer instanceof WebGLRenderer)) return
   const { gl, texture } = renderer
   const whole = source.uploadMethodId
