@@ -98,7 +98,7 @@ export const teachPageArguments = pipe(
     isStory: optional(boolean(), false),
     /** True where readings are judged as kindly as parents want it for beginners. */
     isForBeginners: optional(boolean(), false),
-    param: optional(record(string(), unknown())),
+    param: optional(looseObject({ startScene: maybe(number()) })),
   }),
   transform(args => ({
     ...args,

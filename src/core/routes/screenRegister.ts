@@ -5,7 +5,7 @@ import { waitForNetwork } from '../net/waitForNetwork'
 import type { LegacyArguments } from './legacyRoutes'
 import type { PageArguments } from './mainRoutes'
 
-export type ScreenLoader<Args = never> = () => Promise<{ default: FunctionComponent<{ args: Args }> }>
+type ScreenLoader<Args = never> = () => Promise<{ default: FunctionComponent<{ args: Args }> }>
 
 const loaders = new Map<string, ScreenLoader>()
 const screens = new Map<string, ComponentType<{ args: unknown }>>()

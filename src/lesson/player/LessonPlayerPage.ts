@@ -67,7 +67,7 @@ export class LessonPlayerPage extends ScreenState {
     this.files = this.holding(new ComingFiles(filesFor(args), () => this.askToLeave()))
     this.words = new PickedWords(lesson.courseId)
     if (lesson.unit?.module === 'COURSE_LISTEN') this.play.readingMode = 'listen'
-    this.startScene = Number(args.param?.startScene) || 0
+    this.startScene = args.param?.startScene ?? 0
     this.savePoint = this.holding(new SavePointKeeper(this.play))
   }
 
