@@ -5,7 +5,7 @@ import { hardest } from './beat'
 /** The number of hits in a row, on or off the beat, after which a lantern goes on or out. */
 const streak = 5
 
-/** The results of a round so far. `level` also decides how exactly the beat must be hit. */
+/** The results of a round so far. `rhythmLevel` also decides how exactly the beat must be hit. */
 export class RhythmScore {
   /** How many of the five lanterns burn. */
   rhythmLevel = 1

@@ -39,7 +39,7 @@ export default screen(ClassicLessonHome, ({ state }) => {
 
 const Menu = observer(() => (
   <div className="unit-menu">
-    {['同学', '知识', '单词卡'].map(label => (
+    {(['同学', '知识', '单词卡'] as const).map(label => (
       <ClassicHomeTab key={label} label={label} isNew={label === '单词卡' && cardNews.waits} />
     ))}
   </div>

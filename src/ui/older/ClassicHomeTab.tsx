@@ -10,24 +10,22 @@ interface Entry extends LegacyNavigation {
   path: LegacyLocation
 }
 
-const entries: Partial<Record<string, Entry>> = {
+const entries = {
   同学: { picture: 'ic_class_mate', path: '/classmateRankPage' },
   知识: { picture: 'ic_knowledge', path: '/entertainment', transition: 'inFromRight', transitionMs: 200 },
   单词卡: { picture: 'ic_world_card', path: '/wordsCardPage' },
-}
+} satisfies Record<string, Entry>
 
 /** A button of the older home page, with a mark where something is new. */
-export function ClassicHomeTab({ label, isNew }: { label: string; isNew: boolean }) {
+export function ClassicHomeTab({ label, isNew }: { label: keyof typeof entries; isNew: boolean }) {
   const stack = useContext(PageStackContext)
-  const entry = entries[label]
+  const { picture, path, ...change }: Entry = entries[label]
   const open = () => {
-    if (!stack || !entry) return
-    const { path, picture: _, ...change } = entry
-    void legacyNavigate(stack, path, change)
+    if (stack) void legacyNavigate(stack, path, change)
   }
   return (
     <button type="button" className="bare message-menu-entry" onClick={open}>
-      {entry && <PathImage path={`assets/kiv/images/${entry.picture}.png`} width={240} />}
+      <PathImage path={`assets/kiv/images/${picture}.png`} width={240} />
       {isNew && <PathImage path="assets/kiv/images/ic_new_mesg.png" width={84} />}
       <span>{label}</span>
     </button>
