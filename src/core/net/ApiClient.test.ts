@@ -282,7 +282,13 @@ test('what the child has changed is never shown as it was before, however slow t
   answers = [json(danny)]
   await askForChild()
   await vi.waitFor(() => expect(secrets.size).toBe(1))
+  // An answer from before the change arrives after it.
+  answers = [
+    (request, response) => void setTimeout(() => json(danny)(request, response), request.method === 'GET' ? 200 : 0),
+  ]
+  const earlier = askForChild()
   await client.post('/child/name', { name: 'Lily' }, { changes: ['/child'] })
+  await earlier
 
   const lily = { status: 0, result: { name: 'Lily', stars: 3 } }
   answers = [(request, response) => void setTimeout(() => json(lily)(request, response), 1000)]

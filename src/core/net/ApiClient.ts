@@ -290,7 +290,6 @@ export class ApiClient {
     { result, signal, changes = [] }: RequestOptions<Shape>,
     isRenewed = false,
   ): Promise<Reply<Shape>> {
-    for (const path of changes) changed.set(path, new Set())
     const started = clock.elapsed()
     const { method, path, body, child } = request
     const { address, headers } = this.service
@@ -306,12 +305,15 @@ export class ApiClient {
     const signed = signRequest(request, headers, authorization)
     if (method === 'POST') logInDevelopment('post send ::: ', body)
 
+    const answered = changed.get(path)
     const answer = await exchange(sentRequest, {
       ...signed,
       address: address() + signed.target,
       method,
       signal,
       timeoutMs,
+    }).finally(() => {
+      for (const changedPath of changes) changed.set(changedPath, new Set())
     })
     debugLog(`接口调用时间：：：${path} ${(clock.elapsed() - started) / 1000}`)
     checkChild()
@@ -329,8 +331,9 @@ export class ApiClient {
     if (typeof reply === 'string') throw new ApiError('wrongReply', sentRequest, reply, answer)
     this.isLost = false
     if (method === 'GET' && reply.serverTime) this.serverAhead = reply.serverTime - clock.now()
-    if (request.isCached && reply.ok) {
-      changed.get(path)?.add(questionOf(request))
+    // An answer that was on its way during a change may be from before.
+    if (request.isCached && reply.ok && changed.get(path) === answered) {
+      answered?.add(questionOf(request))
       void replyCache.keep(request, answer.text, () => this.service.child() === child)
     }
     return reply
