@@ -87,13 +87,10 @@ export class ScriptAssets {
       if (!this.source.isGame) await this.addRole(this.lastSpeaker)
     }
     if (item.type === 'task_posting' || item.type === 'task_review') await this.addRole('davodi')
-    // A question that names nobody is asked by the script's speaker, and not by whoever has explained the one before.
-    if ('question_type_id' in item && !item.character) {
-      this.addLine(speaker, item.text)
-    } else {
-      this.addLine(this.lastSpeaker, item.text || item.voice || item.word)
-      this.addLine(this.lastSpeaker, item.text2)
-    }
+    // A question that names nobody is asked and explained by the script's speaker, whoever has explained the one before.
+    if ('question_type_id' in item && !item.character) this.lastSpeaker = speaker
+    this.addLine(this.lastSpeaker, item.text || item.voice || item.word)
+    this.addLine(this.lastSpeaker, item.text2)
     this.addPicture(item.image)
     for (const picture of asList(item.images)) this.addPicture(picture)
     if ('skill_type' in item && typeof item.assess_text === 'string') {

@@ -23,7 +23,15 @@ const script = {
     { character: 'Grandpa', text: 'Hi, <player>! Apples?', image: 'Red Apple' },
     { scriptsAll: { type: 'select', text: 'What is it?', images: ['pear'], feedback: [[], [{ text: 'No!' }]] } },
     { scriptsAll: { type: 'select', question_type_id: 5, character: 'Davodi', text: 'Ready?', images: ['pear'] } },
-    { scriptsAll: { type: 'select', question_type_id: 5, text: 'Which one?', images: ['pear'] } },
+    {
+      scriptsAll: {
+        type: 'select',
+        question_type_id: 5,
+        text: 'Which one?',
+        images: ['pear'],
+        answer_analysis: { text: 'This one.' },
+      },
+    },
   ],
 }
 
@@ -85,6 +93,7 @@ test('everything that a lesson names comes onto the device; five taps open it on
       'grandpa_no.mp3',
       'davodi_ready.mp3',
       'moq_which_one.mp3',
+      'moq_this_one.mp3',
     ]),
   )
   expect(paths).toContain('courses/scenes/fruit_shop.webp')
