@@ -38,6 +38,7 @@ const list = (levelId: number, ...titles: string[]) => ({
   curCourseIndex: null,
   planCourseNum: 1,
   courseList: titles.map((title, courseId) => ({
+    type: 'course',
     title,
     courseId,
     lockStatus: 'UNLOCK',
@@ -138,12 +139,12 @@ test('news leads to the next course, unless the child has drawn the cards meanwh
   map.release()
 })
 
-test('who has finished the plan for one level is led on, and not told that it has finished them all', async () => {
-  levels[0] = { ...list(2, 'done'), isFinishPlan: true }
+test('who has finished the plan for one level is led to the next one, and not told that it has finished them all', async () => {
+  levels[0] = { ...list(2, 'done'), isAdvanced: true, isFinishPlan: true }
   const map = observed(new HomeCourseMap())
   await map.load()
   map.start()
-  await vi.waitFor(() => expect(map.onward?.label).toBe('去冒险'))
+  await vi.waitFor(() => expect(map.onward?.label).toBe('去学习'))
   expect(childSettings.getFlag('all_courses_done')).toBeUndefined()
   map.release()
 })

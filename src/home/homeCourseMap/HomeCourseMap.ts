@@ -196,7 +196,9 @@ export class HomeCourseMap extends ScreenState {
     }
     // A plan is for one level: it may be finished long before the last one.
     const isRoadsEnd = this.ownLevel === levelCount
-    const [onward, goesOn] = await this.own(Promise.all([wayOnward(courses), isRoadsEnd ? celebrateRoadsEnd() : false]))
+    const [onward, goesOn] = await this.own(
+      Promise.all([wayOnward(this.ownLevel, courses), isRoadsEnd ? celebrateRoadsEnd() : false]),
+    )
     this.onward = onward
     if (goesOn) await this.goOnward()
   }

@@ -24,11 +24,11 @@ export interface Onward {
 export const playsToday: Onward = { label: '读绘本', open: () => openFmPage('library') }
 
 /**
- * The way on for a child at the end of its last level: courses that it has never played, adventures first; then what it
- * still gets wrong, then words.
+ * The way on for a child that has finished a level: courses that it has never played; then what it still gets wrong, then
+ * words.
  */
-export async function wayOnward(courses: readonly CourseItem[]): Promise<Onward> {
-  const leftOut = await firstLeftOut()
+export async function wayOnward(ownLevel: number, courses: readonly CourseItem[]): Promise<Onward> {
+  const leftOut = await nextLeftOut(ownLevel)
   if (leftOut) return leftOut
   const weak = await Promise.all(courses.map(findWeakPoint))
   const course = courses.find((_, at) => weak[at])
@@ -37,9 +37,13 @@ export async function wayOnward(courses: readonly CourseItem[]): Promise<Onward>
   return { label: words?.result?.reviewableCount ? '复习单词' : '学新单词', open: enterWordsArea }
 }
 
-/** The first course that the child has left out: a child that began at a higher level doesn't know those below. */
-async function firstLeftOut(): Promise<Onward | undefined> {
-  for (let level = 1; level <= levelCount; level++) {
+/**
+ * The next course that the child has left out. After the last level come those at which it has never been: a child may
+ * have begun at a higher one.
+ */
+async function nextLeftOut(ownLevel: number): Promise<Onward | undefined> {
+  for (let step = 0; step < levelCount; step++) {
+    const level = ((ownLevel + step) % levelCount) + 1
     const courses = (await fetchCourseList(serverLevel(level), inBackground))?.result?.courseList
     const next = courses?.find(item => cardKind(item, level) === 'course' && !isStudied(item) && !isLocked(item))
     const label = isBasicLevel(level) ? '去冒险' : '去学习'
