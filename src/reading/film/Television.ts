@@ -11,7 +11,7 @@ const lookEveryMs = 5000
 export class Television extends ScreenState {
   films: FilmItem[] = []
   onAir: LoopVideo['videoList'][number] | undefined
-  /** True until the programme is loaded: so long the television's screen only glows. */
+  /** True where nothing is on. Until the programme is loaded, the television's screen only glows. */
   isAsleep = false
   private schedule: LoopVideo | undefined
 

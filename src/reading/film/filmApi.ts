@@ -2,13 +2,15 @@ import { fallback, type InferOutput, number, object, string } from 'valibot'
 import { buildSettings } from '@/core/buildSettings'
 import { readReply } from '@/core/net/ApiReply'
 import { api } from '@/core/net/api'
-import { fetchContent } from '@/core/net/fetchContent'
+import { fetchContent, MissingFileError } from '@/core/net/fetchContent'
 import { numberOrZero, textOrEmpty } from '@/core/net/fields'
 import { listOf } from '@/core/net/listOf'
 import { parseJson } from '@/core/net/parseJson'
+import { retry } from '@/core/net/retry'
 import { appSubdirectory } from '@/core/resources/appFolders'
 import { logFailure } from '@/platform/errors'
 import { files } from '@/platform/files'
+import { network } from '@/platform/network'
 
 const film = object({
   id: number(),
@@ -49,7 +51,10 @@ export async function fetchLoopVideoSchedule() {
 
 async function downloadProgramme(): Promise<string> {
   const signal = AbortSignal.timeout(timeoutMs)
-  const content = await fetchContent(buildSettings.programmeAddress, { cache: 'no-store', signal })
+  const content = await retry(
+    () => fetchContent(buildSettings.programmeAddress, { cache: 'no-store', signal }),
+    error => network.online && !signal.aborted && !(error instanceof MissingFileError),
+  )
   files.write(programmeFile, new Blob([content])).catch(logFailure)
   return new TextDecoder().decode(content)
 }
