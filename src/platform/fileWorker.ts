@@ -2,6 +2,7 @@ import { md5 } from '@noble/hashes/legacy.js'
 import { bytesToHex } from '@noble/hashes/utils.js'
 import type { Expected } from './files'
 import { isFull } from './fullDevice'
+import { splitPath } from './splitPath'
 import { answerCalls } from './WorkerCalls'
 
 /** The part of the file system's interface that browsers offer in workers only. */
@@ -31,7 +32,8 @@ async function download(address: string, path: string, expected: Expected): Prom
   const { hash } = expected
   // The file is whole, but the app ended before that could be noted.
   if (hash && (await hashOfFile(path)) === hash) return
-  const part = await openPart(hash && `${hash}${path.replaceAll('/', ' ')}`)
+  const partName = hash ? `${hash}${path.replaceAll('/', ' ')}` : undefined
+  const part = await openPart(partName)
   await finish(part, path, () => fetchInto(part.bytes, address, expected))
 }
 
@@ -59,9 +61,8 @@ async function finish({ file, bytes, lasting }: Part, path: string, fill: () => 
     throw error
   }
   bytes.close()
-  const cut = path.lastIndexOf('/')
-  const folder = await folderAt(path.slice(0, cut))
-  const name = path.slice(cut + 1)
+  const { folder: folderPath, name } = splitPath(path)
+  const folder = await folderAt(folderPath)
   await file.move(folder, name).catch(async error => {
     // Older browsers can't move a file over an earlier one.
     if (error.name !== 'InvalidModificationError') throw error
@@ -73,8 +74,11 @@ async function finish({ file, bytes, lasting }: Part, path: string, fill: () => 
 async function fetchInto(bytes: OpenFile, address: string, { hash, size }: Expected): Promise<void> {
   let length = bytes.getSize()
   let sum = sumOf(bytes)
-  const whole = () => (!hash || bytesToHex(sum.clone().digest()) === hash) && (size === undefined || size === length)
-  if (length && whole()) return
+  const isWhole = () => {
+    if (size !== undefined && size !== length) return false
+    return !hash || bytesToHex(sum.clone().digest()) === hash
+  }
+  if (length > 0 && isWhole()) return
 
   const line = new AbortController()
   let silence = setTimeout(() => line.abort(), timeoutMs.answer)
@@ -101,7 +105,7 @@ async function fetchInto(bytes: OpenFile, address: string, { hash, size }: Expec
   } finally {
     clearTimeout(silence)
   }
-  if (whole()) return
+  if (isWhole()) return
   bytes.truncate(0)
   throw new Error(`${address}: damaged on the way`)
 }
@@ -111,10 +115,11 @@ function writeAll(bytes: OpenFile, content: Uint8Array, at: number): void {
 }
 
 async function hashOfFile(path: string): Promise<string | undefined> {
-  const cut = path.lastIndexOf('/')
+  const { folder: folderPath, name } = splitPath(path)
   try {
-    const file = await (await folderAt(path.slice(0, cut))).getFileHandle(path.slice(cut + 1))
-    const bytes = await (file as WorkerFileHandle).createSyncAccessHandle()
+    const folder = await folderAt(folderPath)
+    const file = (await folder.getFileHandle(name)) as WorkerFileHandle
+    const bytes = await file.createSyncAccessHandle()
     try {
       return bytesToHex(sumOf(bytes).digest())
     } finally {

@@ -1,5 +1,6 @@
 import type { FileWork } from './fileWorker'
 import { retryWhenFull } from './fullDevice'
+import { splitPath } from './splitPath'
 import { WorkerCalls } from './WorkerCalls'
 
 export interface Expected {
@@ -13,7 +14,7 @@ export interface Expected {
  * The app's own folders on the device. A path is "/Preview/12/otter.webp". A file that is found is whole: it gets its
  * name only after it was written and checked.
  */
-export interface DeviceFiles {
+interface DeviceFiles {
   find(path: string): Promise<File | undefined>
   namesIn(folder: string): Promise<Set<string>>
   /**
@@ -39,16 +40,20 @@ class BrowserFiles implements DeviceFiles {
   private askedToKeep = false
 
   async find(path: string): Promise<File | undefined> {
-    const cut = path.lastIndexOf('/')
-    const look = async () =>
-      (await (await this.folder(path.slice(0, cut))).getFileHandle(path.slice(cut + 1))).getFile()
     try {
       // A busy device may fail to read a file that is there: it is read again, since a file that counts as missing
       // would be overwritten.
-      return await look().catch(error => (isMissing(error) ? undefined : look()))
+      return await this.read(path).catch(error => (isMissing(error) ? undefined : this.read(path)))
     } catch {
       return undefined
     }
+  }
+
+  private async read(path: string): Promise<File> {
+    const { folder, name } = splitPath(path)
+    const around = await this.folder(folder)
+    const handle = await around.getFileHandle(name)
+    return handle.getFile()
   }
 
   async namesIn(path: string): Promise<Set<string>> {
@@ -79,10 +84,13 @@ class BrowserFiles implements DeviceFiles {
   }
 
   async remove(path: string): Promise<void> {
-    const cut = path.lastIndexOf('/')
+    const { folder, name } = splitPath(path)
     try {
-      await (await this.folder(path.slice(0, cut))).removeEntry(path.slice(cut + 1), { recursive: true })
-      for (const known of this.folders.keys()) if (`${known}/`.startsWith(`${path}/`)) this.folders.delete(known)
+      const around = await this.folder(folder)
+      await around.removeEntry(name, { recursive: true })
+      for (const known of this.folders.keys()) {
+        if (`${known}/`.startsWith(`${path}/`)) this.folders.delete(known)
+      }
     } catch (error) {
       if (!isMissing(error)) throw error
     }

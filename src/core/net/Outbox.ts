@@ -3,6 +3,7 @@ import { clock } from '@/platform/clock'
 import { files } from '@/platform/files'
 import { debugLog } from '@/platform/log'
 import { network } from '@/platform/network'
+import { splitPath } from '@/platform/splitPath'
 import { AppState } from '../startup/AppState'
 import { ChildNote } from '../user/ChildNote'
 import { folderOfChild, notesOfChild } from '../user/childFolder'
@@ -172,8 +173,9 @@ export class Outbox {
       const left = deeds?.filter(other => other.id !== id)
       return left?.length ? left : undefined
     }, child)
-    const folder = file?.path.replace(/\/[^/]*$/, '')
-    if (folder?.endsWith(id)) await files.remove(folder).catch(error => debugLog(`${folder}: ${error}`))
+    if (!file) return
+    const { folder } = splitPath(file.path)
+    if (folder.endsWith(id)) await files.remove(folder).catch(error => debugLog(`${folder}: ${error}`))
   }
 
   /** The server's answer, or why there is none. */
