@@ -56,7 +56,9 @@ class OwnFiles implements PatchUpdater {
     const changed = new Promise(resolve => {
       navigator.serviceWorker.addEventListener('controllerchange', resolve, { once: true })
     })
-    return (await ask(waiting, 'takeOver')) && Boolean(await changed)
+    const takesOver = await ask(waiting, 'takeOver')
+    if (takesOver) await changed
+    return takesOver
   }
 
   /** Downloads some more files. True while there are more. */
@@ -99,8 +101,8 @@ function ask<Name extends keyof OwnFilesCalls>(
   return new Promise((resolve, reject) => {
     port1.onmessage = ({ data }) => {
       if (!('failure' in data)) return resolve(data.value)
-      const [name, message] = data.failure.split(/: (.*)/s)
-      reject(Object.assign(new Error(message), { name }))
+      const [name, ...words] = data.failure.split(': ')
+      reject(Object.assign(new Error(words.join(': ')), { name }))
     }
   })
 }

@@ -60,8 +60,9 @@ scope.addEventListener('fetch', event => {
   if (!file || method !== 'GET' || origin !== location.origin) return
   const answering = answer(file, event)
   event.respondWith(answering)
-  const over: Promise<unknown> = answering.catch(() => {}).then(() => awaited.delete(over))
-  awaited.add(over)
+  const ended = Promise.allSettled([answering])
+  awaited.add(ended)
+  void ended.then(() => awaited.delete(ended))
 })
 /** The downloads that a page waits for: meanwhile nothing is downloaded in advance. */
 const awaited = new Set<Promise<unknown>>()
@@ -71,11 +72,11 @@ const calls: OwnFilesCalls = {
 
   async bringMore(usedPaths, extent = 'shared') {
     const used = new Set(usedPaths)
+    const isUsed = (file: OwnFile) => used.has(file.path)
     await forgetOldFiles()
-    const comes = { seen: () => false, shared: ({ late }: OwnFile) => !late, whole: () => true }[extent]
-    const missing = await missingOf(files.filter(file => used.has(file.path) || comes(file)))
-    const next = [...missing.filter(({ path }) => used.has(path)), ...missing.filter(({ path }) => !used.has(path))]
-    return bringAll(next, performance.now() + roundMs)
+    const missing = await missingOf(files.filter(file => isUsed(file) || comesUnused(file, extent)))
+    const usedFirst = [...missing.filter(isUsed), ...missing.filter(file => !isUsed(file))]
+    return bringAll(usedFirst, performance.now() + roundMs)
   },
 
   async takeOver() {
@@ -91,6 +92,12 @@ const calls: OwnFilesCalls = {
  */
 const roundMs = 4000
 const sideBySide = 6
+
+/** True for a file that is downloaded in advance though the page hasn't used it. */
+function comesUnused({ late }: OwnFile, extent: Extent): boolean {
+  if (extent === 'shared') return !late
+  return extent === 'whole'
+}
 
 /**
  * Installs a release: downloads what worked without a network in the last one, so that it still does after the update.
@@ -111,14 +118,19 @@ async function answer(file: OwnFile, event: Fetch): Promise<Response> {
   if (known) return known
   // Until all needed files are kept, a newer release may replace them on the server.
   const reply = await (file.needed ? fetchWhole(file) : fetch(event.request))
-  // A file that the child has used is kept before those that it may use later. The answer may hold only a part of a
-  // film: then the whole file is downloaded.
-  const copy = reply.clone()
-  const kept = file.needed
-    ? keep(file, copy)
-    : wholeIn(copy, file).then(whole => (whole ? keep(file, whole) : bring(file)))
+  // A file that the child has used is kept before those that it may use later.
+  const kept = keepAnswer(file, reply.clone())
   event.waitUntil(kept.catch(() => {}))
   return reply
+}
+
+async function keepAnswer(file: OwnFile, reply: Response): Promise<void> {
+  // These have been checked already.
+  if (file.needed) return keep(file, reply)
+  const whole = await wholeIn(reply, file)
+  if (whole) return keep(file, whole)
+  // The answer may hold only a part of a film.
+  return bring(file)
 }
 
 let opened: Promise<Cache> | undefined
@@ -131,8 +143,10 @@ function storage(): Promise<Cache> {
  * The address under which a file is kept. One that hasn't changed has the same address in the next release. Scripts
  * keep the address by which the page asks for them, since a browser keeps its compiled code only under that.
  */
-const addressOf = ({ path, hash }: OwnFile) =>
-  `${location.origin}${path}${path.startsWith('/bundle/') ? '' : `?${hash}`}`
+function addressOf({ path, hash }: OwnFile): string {
+  const address = location.origin + path
+  return path.startsWith('/bundle/') ? address : `${address}?${hash}`
+}
 
 const keptAddresses = async () => (await (await storage()).keys()).map(({ url }) => url)
 
@@ -146,7 +160,9 @@ async function forgetOldFiles(): Promise<void> {
   const known = new Set(files.map(addressOf))
   const old = (await keptAddresses()).filter(address => !known.has(address))
   const { installing, waiting } = scope.registration
-  if (!installing && !waiting) for (const address of old) await (await storage()).delete(address)
+  if (installing || waiting) return
+  const own = await storage()
+  for (const address of old) await own.delete(address)
 }
 
 /** Downloads these files. True where some are left when the time is over. */
@@ -162,10 +178,12 @@ async function bringAll(wanted: OwnFile[], end = Number.POSITIVE_INFINITY): Prom
   }
   try {
     await Promise.all(Array.from({ length: sideBySide }, lane))
-    return left.length > 0
-  } finally {
+  } catch (error) {
+    // The other lanes end as well.
     left.length = 0
+    throw error
   }
+  return left.length > 0
 }
 
 const bring = async (file: OwnFile): Promise<void> => keep(file, await fetchWhole(file))
