@@ -1,7 +1,7 @@
 import { noteAsked } from './outside'
 
 /** The advertising identifier of the device, or its fingerprint. */
-export interface AdvertisingId {
+interface AdvertisingId {
   init(certificate: string): Promise<string | undefined>
   getDeviceIds(): Promise<{ oaid?: string } | undefined>
   getFingerPrint(): Promise<string>

@@ -1,6 +1,6 @@
 import { noteAsked } from './outside'
 
-export interface Analytics {
+interface Analytics {
   start(options: { androidKey: string; iosKey: string; channel: string }): void
   event(name: string, fields: Record<string, unknown>): void
 }

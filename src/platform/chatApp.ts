@@ -10,7 +10,7 @@ interface SharedLink {
 }
 
 /** The chat app that parents use: sign-in, sharing, customer service. */
-export interface ChatApp {
+interface ChatApp {
   start(): Promise<void>
   installed(): Promise<boolean>
   /** Asks the parent for the code with which the server signs them in. */

@@ -26,10 +26,10 @@ export function within<T>(milliseconds: number, work: Promise<T>): Promise<T | u
   return Promise.race([work, wait(milliseconds).then(() => undefined)])
 }
 
-/** Gives the answer, and throws where it takes longer than this. */
-export function withTimeout<T>(answer: Promise<T>, milliseconds: number): Promise<T> {
+/** Gives the result of the work, and throws where it takes longer than this. */
+export function withTimeout<T>(milliseconds: number, work: Promise<T>): Promise<T> {
   return Promise.race([
-    answer,
+    work,
     wait(milliseconds).then(() => {
       throw new Error(`no answer within ${milliseconds} ms`)
     }),
@@ -38,7 +38,10 @@ export function withTimeout<T>(answer: Promise<T>, milliseconds: number): Promis
 
 /** Shuffles the items in place; every order is as likely as any other. */
 export function shuffle(items: unknown[]): void {
-  for (let left = items.length; left > 0; left--) items.push(...items.splice(Math.floor(clock.random() * left), 1))
+  for (let left = items.length; left > 0; left--) {
+    const [item] = items.splice(Math.floor(clock.random() * left), 1)
+    items.push(item)
+  }
 }
 
 /** Gives a copy of the items in a random order. */

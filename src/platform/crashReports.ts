@@ -6,7 +6,7 @@ interface CrashReport {
   crash_type: string
 }
 
-export interface CrashReports {
+interface CrashReports {
   start(options: Record<string, unknown>): Promise<string>
   report(crash: CrashReport): void
   setValue(name: 'userId' | 'deviceId' | 'channel' | 'deviceModel', value: string): void

@@ -128,9 +128,9 @@ function isDamaged(error: unknown): boolean {
 /** Takes the lock by which one window has the database. Gives the function that releases it. */
 function takeLock(): Promise<() => void> {
   return new Promise((resolve, reject) => {
-    navigator.locks
-      .request('database', { signal: AbortSignal.timeout(timeoutMs) }, () => new Promise<void>(resolve))
-      .catch(() => reject(held()))
+    // The lock is held until the promise of this function resolves.
+    const hold = () => new Promise<void>(release => resolve(release))
+    navigator.locks.request('database', { signal: AbortSignal.timeout(timeoutMs) }, hold).catch(() => reject(held()))
   })
 }
 

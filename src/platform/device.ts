@@ -33,10 +33,15 @@ async function deviceFromBrowser({ userAgent, userAgentData }: Navigator): Promi
 }
 
 function describe(model: string, systemVersion: string): DeviceInfo {
-  const release = Number(systemVersion)
-  // Android 12 is level 31, 12L is 32; from 13 on the two count alike.
-  const sdkLevel = release >= 13 ? release + 20 : release === 12 ? 31 : release + 19
+  const sdkLevel = sdkLevelOf(Number(systemVersion))
   return { model, systemVersion, sdkLevel, hardware: '', manufacturer: model.split(/[ -]/)[0] ?? '' }
+}
+
+/** Android 12 is level 31, 12L is 32; from 13 on the two count alike. */
+function sdkLevelOf(release: number): number {
+  if (release >= 13) return release + 20
+  if (release === 12) return 31
+  return release + 19
 }
 
 export const device: Device = {

@@ -45,24 +45,25 @@ export const display: Display = {
   physicalSize: () => ({ width: innerWidth * devicePixelRatio, height: innerHeight * devicePixelRatio }),
   immersive() {
     if (host) return host.immersive()
-    // Full screen is granted only to a tap, and only where the page isn't an installed app already.
-    if (matchMedia('(display-mode: browser)').matches && matchMedia('(pointer: coarse)').matches) {
-      addEventListener(
-        'pointerup',
-        () =>
-          document.documentElement
-            .requestFullscreen?.()
-            .then(() => hold(orientation))
-            .catch(() => {}),
-        { once: true },
-      )
-    }
+    // An installed app fills the screen already.
+    const isInBrowser = matchMedia('(display-mode: browser)').matches
+    const hasTouch = matchMedia('(pointer: coarse)').matches
+    // Full screen is granted only to a tap.
+    if (isInBrowser && hasTouch) addEventListener('pointerup', fillScreen, { once: true })
   },
   preferLandscape: () => hold('landscape'),
   preferPortrait: () => hold('portrait'),
 }
 
 let orientation: 'landscape' | 'portrait' = 'landscape'
+
+/** Nothing happens where the browser has no full screen, or refuses it. */
+function fillScreen(): void {
+  document.documentElement
+    .requestFullscreen?.()
+    .then(() => hold(orientation))
+    .catch(() => {})
+}
 
 /** Asks for an orientation. Where the device can't be held that way, "index.html" asks the child to turn it. */
 async function hold(wantedOrientation: typeof orientation): Promise<void> {

@@ -52,7 +52,7 @@ export function followFingers(): () => void {
     const { x, y } = placeOf(touch)
     finger.now = { x, y }
     finger.slid = Math.max(slid, Math.hypot(x - from.x, y - from.y))
-    if (!isAlone && finger.slid > longestSlide) draw(listAround(on), now, { x, y })
+    if (!isAlone && finger.slid > longestSlide) dragList(listAround(on), now, { x, y })
   }
   const go = (event: TouchEvent) => {
     const lifted = finger
@@ -100,21 +100,21 @@ export function followFingers(): () => void {
 function followMouse(signal: AbortSignal): void {
   let list: HTMLElement | undefined
   let at: Place = { x: 0, y: 0 }
-  let draws = false
+  let isDragging = false
 
   const press = ({ pointerType, button, target, clientX: x, clientY: y }: PointerEvent) => {
     const isMouse = pointerType === 'mouse' && button === 0
     list = isMouse && target instanceof Element && !isField(target) ? listAround(target) : undefined
     at = { x, y }
-    draws = false
+    isDragging = false
   }
   const drag = ({ buttons, clientX: x, clientY: y }: PointerEvent) => {
-    if (!list || !buttons || (!draws && Math.hypot(x - at.x, y - at.y) < longestSlide)) return
+    if (!list || !buttons || (!isDragging && Math.hypot(x - at.x, y - at.y) < longestSlide)) return
     // Without this, a list that snaps to its values would go back to the last one at every step.
     list.style.scrollSnapType = 'none'
-    draw(list, at, { x, y })
+    dragList(list, at, { x, y })
     at = { x, y }
-    draws = true
+    isDragging = true
   }
   const drop = () => {
     list?.style.removeProperty('scroll-snap-type')
@@ -122,7 +122,7 @@ function followMouse(signal: AbortSignal): void {
   }
   /** Swallows the click at the end of a drag. */
   const swallow = (event: MouseEvent) => {
-    if (!draws || !event.detail) return
+    if (!isDragging || !event.detail) return
     event.preventDefault()
     event.stopPropagation()
   }
@@ -164,7 +164,7 @@ function listAround(element: Element): HTMLElement | undefined {
 }
 
 /** Scrolls a list as far as the finger has moved. Screens may be drawn smaller than they are. */
-function draw(list: HTMLElement | undefined, from: Place, to: Place): void {
+function dragList(list: HTMLElement | undefined, from: Place, to: Place): void {
   const scale = list ? list.getBoundingClientRect().width / list.offsetWidth : 1
   list?.scrollBy((from.x - to.x) / scale, (from.y - to.y) / scale)
 }

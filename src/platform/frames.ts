@@ -1,7 +1,7 @@
 import { reportUncaught } from './errors'
 
 /** A function that is called once a frame, with the milliseconds since the last frame. */
-export type FrameStep = (elapsed: number) => void
+type FrameStep = (elapsed: number) => void
 
 /**
  * The longest time that a step is told, in milliseconds. After a longer gap, such as in a hidden tab, figures would
@@ -76,9 +76,7 @@ function frame(now: number): void {
   request = requestAnimationFrame(frame)
   const present = steps.length
   for (let index = 0; index < present; index++) guarded(steps[index], elapsed)
-  let kept = 0
-  for (const step of steps) if (step) steps[kept++] = step
-  steps.length = kept
+  closeGaps()
 
   if (paintings.size > 0) {
     const due = paintings
@@ -86,6 +84,17 @@ function frame(now: number): void {
     for (const paint of due) guarded(paint, elapsed)
   }
   rest()
+}
+
+/** Removes the places of ended steps, in the same list: a new one in each frame would cost time. */
+function closeGaps(): void {
+  let kept = 0
+  for (const step of steps) {
+    if (!step) continue
+    steps[kept] = step
+    kept++
+  }
+  steps.length = kept
 }
 
 function guarded(step: FrameStep | undefined, elapsed: number): void {

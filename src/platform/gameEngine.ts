@@ -10,7 +10,7 @@ export interface GameEngine {
   dispose(): void
 }
 
-export interface GameEngineEvents {
+interface GameEngineEvents {
   /**
    * Called with each message of the build. On "FlutterApi" these are "inited" and "exited"; all others are for the host
    * page.
@@ -87,11 +87,9 @@ const allowed = {
   'media-src': 'data: blob:',
   'font-src': 'data:',
 }
-const policy = `<!doctype html><meta charset="utf-8"><meta http-equiv="Content-Security-Policy" content="${Object.entries(
-  allowed,
-)
-  .map(rule => rule.join(' '))
-  .join('; ')}">`
+const rules = Object.entries(allowed).map(([kind, sources]) => `${kind} ${sources}`)
+const policy = `<!doctype html><meta charset="utf-8">
+<meta http-equiv="Content-Security-Policy" content="${rules.join('; ')}">`
 
 /** The functions that the native engine gives a build: `_flApi` for messages to the host, `cc.director` for events. */
 const loader = `<script>{

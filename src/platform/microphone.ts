@@ -48,13 +48,20 @@ class Microphone {
 
   /** Opens the microphone in advance. Gives the function that releases it. A failure is only reported by `listen`. */
   open(): () => void {
-    if (!this.holders++) this.stopWatching = watchForeground(inFront => (inFront ? this.openAhead() : this.close()))
+    if (this.holders === 0) {
+      this.stopWatching = watchForeground(inFront => {
+        if (inFront) this.openAhead()
+        else this.close()
+      })
+    }
+    this.holders++
     this.openAhead()
-    let held = true
+    let isHeld = true
     return () => {
-      if (!held) return
-      held = false
-      if (--this.holders) return
+      if (!isHeld) return
+      isHeld = false
+      this.holders--
+      if (this.holders > 0) return
       this.stopWatching()
       this.close()
     }

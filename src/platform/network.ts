@@ -1,5 +1,5 @@
 /** Whether the device has a network at all; a request can still fail. */
-export interface Network {
+interface Network {
   readonly online: boolean
   /**
    * The cost of the network. "metered" means that each megabyte is paid for, or that data should be saved. Most

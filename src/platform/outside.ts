@@ -2,7 +2,7 @@
  * A request to a service of another company that only a packaged app can reach. A browser just notes it, so that tests
  * can read it.
  */
-export interface OutsideRequest {
+interface OutsideRequest {
   service: string
   call: string
   args: unknown

@@ -3,7 +3,7 @@ import { inTurn } from './inTurn'
 import { print } from './log'
 
 /** Stores texts that mustn't be readable in the device's plain storage, such as sign-in tokens and the child's record. */
-export interface Secrets {
+interface Secrets {
   get(name: string): Promise<string | undefined>
   set(name: string, value: string): Promise<void>
   /** Stores all values or none of them, even where the app ends suddenly. */
@@ -11,6 +11,12 @@ export interface Secrets {
   remove(name: string): Promise<void>
   /** Removes all secrets whose names begin with this text. */
   removeAll(start: string): Promise<void>
+}
+
+/** An encrypted text, and the random number that its encryption began with. */
+interface Sealed {
+  iv: Uint8Array<ArrayBuffer>
+  bytes: ArrayBuffer
 }
 
 /**
@@ -39,11 +45,12 @@ class BrowserSecrets implements Secrets {
 
   setAll(values: Record<string, string>): Promise<void> {
     return this.change(async () => {
-      const sealed = await Promise.all(
-        Object.entries(values).map(async ([name, value]) => ({ name, ...(await this.seal(value)) })),
-      )
-      const write = (store: IDBObjectStore) =>
-        sealed.map(({ name, ...secret }) => store.put(secret, `secret:${name}`)).at(-1)
+      const sealed = new Map<string, Sealed>()
+      for (const [name, value] of Object.entries(values)) sealed.set(name, await this.seal(value))
+      const write = (store: IDBObjectStore) => {
+        for (const [name, secret] of sealed) store.put(secret, `secret:${name}`)
+        return undefined
+      }
       await retryWhenFull(() => this.inStore('readwrite', write))
     })
   }
@@ -53,8 +60,10 @@ class BrowserSecrets implements Secrets {
   }
 
   removeAll(start: string): Promise<void> {
-    const names = () => IDBKeyRange.bound(`secret:${start}`, `secret:${start}\uffff`)
-    return this.change(() => this.inStore('readwrite', store => store.delete(names())))
+    return this.change(() => {
+      const names = IDBKeyRange.bound(`secret:${start}`, `secret:${start}\uffff`)
+      return this.inStore('readwrite', store => store.delete(names))
+    })
   }
 
   /**
@@ -65,7 +74,7 @@ class BrowserSecrets implements Secrets {
     await inTurn('secrets', change)
   }
 
-  private async seal(text: string): Promise<{ iv: Uint8Array; bytes: ArrayBuffer }> {
+  private async seal(text: string): Promise<Sealed> {
     const iv = crypto.getRandomValues(new Uint8Array(12))
     const bytes = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await this.key(), new TextEncoder().encode(text))
     return { iv, bytes }
@@ -91,8 +100,9 @@ class BrowserSecrets implements Secrets {
 
   private open(): Promise<IDBDatabase> {
     this.opened ??= openDatabase(() => {
+      this.opened = undefined
       // Where the store was cleared, the key is gone as well.
-      this.opened = this.madeKey = undefined
+      this.madeKey = undefined
     })
     return this.opened
   }
@@ -137,7 +147,7 @@ function openDatabase(lose: () => void): Promise<IDBDatabase> {
   })
 }
 
-function isSealed(value: unknown): value is { iv: Uint8Array<ArrayBuffer>; bytes: ArrayBuffer } {
+function isSealed(value: unknown): value is Sealed {
   return typeof value === 'object' && value !== null && 'iv' in value && 'bytes' in value
 }
 

@@ -84,7 +84,7 @@ async function waitForNativeChannel(): Promise<boolean> {
 
 async function within100ms<T>(question: string, answer: Promise<T>, otherwise: T): Promise<T> {
   try {
-    return await withTimeout(answer, 100)
+    return await withTimeout(100, answer)
   } catch (error) {
     debugLog(`${question}:: ${error}`)
     return otherwise
@@ -140,7 +140,7 @@ export function isRealOaid(oaid: string): boolean {
 }
 
 async function readDeviceInfo(): Promise<void> {
-  const info = await withTimeout(device.info(), 2000).catch(logFailure)
+  const info = await withTimeout(2000, device.info()).catch(logFailure)
   environment.deviceModel = info?.model ?? 'unkown'
   environment.systemVersion = info?.systemVersion ?? 'unkown'
   if (info) {

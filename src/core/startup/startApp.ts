@@ -72,7 +72,7 @@ async function pollWindowSize(): Promise<boolean> {
     if (width > 0 && height > 0) {
       if (width >= height) return false
       debugLog('asking for landscape')
-      await withTimeout(display.preferLandscape(), 1000).catch(error => debugLog(`physicalSize11 : ${error}`))
+      await withTimeout(1000, display.preferLandscape()).catch(error => debugLog(`physicalSize11 : ${error}`))
     }
   } catch (error) {
     print(`physicalSize error: ${error}`)
