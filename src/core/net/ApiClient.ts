@@ -84,8 +84,7 @@ interface Effort<T> {
   onError: RequestOptions['onError']
   offline: RequestOptions['offline']
   untilOnline: () => Promise<void>
-  /** Reads the cached reply. */
-  last: () => Promise<T | undefined>
+  cachedReply: () => Promise<T | undefined>
   /** True where the caller has its reply, or has left, so that no further try is needed. */
   isOver: () => boolean
 }
@@ -178,28 +177,28 @@ export class ApiClient {
       hide = show()
     }
     let isOver = false
-    const last = async () => (options.cache === 'refresh' ? undefined : this.lastReply(request, options.result))
-    const left = new Promise<never>((_, reject) => {
+    const cachedReply = async () =>
+      options.cache === 'refresh' ? undefined : this.cachedReply(request, options.result)
+    const cancelled = new Promise<never>((_, reject) => {
       signal.addEventListener('abort', () => reject(new ApiError('cancel', { path, body })))
     })
     try {
       const attempt = () => this.send(request, { ...options, signal })
-      const { onError } = options
-      const effort = this.runWithRetry(attempt, {
+      const newReply = this.runWithRetry(attempt, {
         isAwaited,
-        onError,
+        onError: options.onError,
         offline,
         untilOnline,
-        last,
+        cachedReply,
         isOver: () => isOver,
       })
-      if (isAwaited) effort.catch(error => debugLog(`showLoading error: ${error}`))
-      const reply = await Promise.race([
-        request.isCached && options.cache !== 'whenFailed'
-          ? this.orLast(effort, () => (isOver || isOutdated(request) ? undefined : last()))
-          : effort,
-        left,
-      ])
+      if (isAwaited) newReply.catch(error => debugLog(`showLoading error: ${error}`))
+      const replies: Promise<Reply<Shape> | undefined>[] = [newReply, cancelled]
+      if (request.isCached && options.cache !== 'whenFailed') {
+        const isUsable = () => !isOver && !isOutdated(request)
+        replies.push(this.whenSlow(async () => (isUsable() ? cachedReply() : undefined), newReply))
+      }
+      const reply = await Promise.race(replies)
       const isTold = options.refusal || method === 'GET' || reply?.errCode === 'COMM_ERR'
       if (reply?.ok === false && isTold) notices.toast(reply.msg ?? options.refusal ?? '操作失败，请稍后重试')
       return reply
@@ -209,13 +208,14 @@ export class ApiClient {
     }
   }
 
-  private async orLast<T>(effort: Promise<T>, last: () => Promise<T> | undefined): Promise<T> {
+  /** The cached reply once the service is slow; without one, the new reply, however long that takes. */
+  private async whenSlow<T>(cachedReply: () => Promise<T | undefined>, newReply: Promise<T>): Promise<T> {
     const slowAfter = this.isLost ? slowAfterMs.afterFailure : slowAfterMs.usual
-    const late = wait(this.isStarting ? 0 : slowAfter).then(last)
-    return (await Promise.race([effort, late])) ?? effort
+    await wait(this.isStarting ? 0 : slowAfter)
+    return (await cachedReply()) ?? newReply
   }
 
-  private async lastReply<Shape extends GenericSchema>(
+  private async cachedReply<Shape extends GenericSchema>(
     request: ApiRequest,
     shape?: Shape,
   ): Promise<Reply<Shape> | undefined> {
@@ -237,7 +237,7 @@ export class ApiClient {
 
   private async runWithRetry<T>(
     attempt: () => Promise<T>,
-    { isAwaited, onError, offline, untilOnline, last, isOver }: Effort<T>,
+    { isAwaited, onError, offline, untilOnline, cachedReply, isOver }: Effort<T>,
   ): Promise<T | undefined> {
     for (let tries = 1; ; ) {
       try {
@@ -246,7 +246,7 @@ export class ApiClient {
         if (!(error instanceof ApiError) || error.kind === 'cancel' || isOver()) throw error
         // After one broken connection the request is tried again first, before the cached reply serves.
         const isEnough = tries > 1 || this.isLost || !network.online || onError !== undefined
-        const reply = error.isOutOfReach && isEnough ? await last() : undefined
+        const reply = error.isOutOfReach && isEnough ? await cachedReply() : undefined
         if (reply) {
           this.isLost = true
           return reply

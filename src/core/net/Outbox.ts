@@ -126,7 +126,8 @@ export class Outbox {
 
   /** The save points that the waiting deeds settle. */
   async ended(): Promise<number[]> {
-    return (await this.waiting()).flatMap(({ ends }) => ends ?? [])
+    const deeds = await this.waiting()
+    return deeds.map(({ ends }) => ends).filter(ends => ends !== undefined)
   }
 
   /** True where a deed for this path still waits. */
@@ -141,7 +142,8 @@ export class Outbox {
     this.turn = sent.catch(() => false)
     this.underWay++
     try {
-      return (await sent) || (await before) === true
+      if (await sent) return true
+      return (await before) === true
     } finally {
       this.underWay--
     }

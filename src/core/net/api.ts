@@ -68,7 +68,8 @@ async function renewLogin(path: string, ended: string): Promise<boolean> {
 export function renewSignIn(): Promise<void> {
   if (!renewing) {
     renewing = renewTokens().finally(() => {
-      renewing = renewed = undefined
+      renewing = undefined
+      renewed = undefined
     })
     renewed = within(renewalTimeoutMs, mayFail(renewing))
   }
