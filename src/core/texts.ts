@@ -25,6 +25,12 @@ export function wordToFileStem(text: string): string {
     .replaceAll(' ', '_')
 }
 
+/** What stands before the first such sign, and what behind it. Without the sign, all stands before it. */
+export function cutAt(text: string, sign: string): [before: string, behind: string] {
+  const index = text.indexOf(sign)
+  return index < 0 ? [text, ''] : [text.slice(0, index), text.slice(index + sign.length)]
+}
+
 /** Cuts at every match of a global pattern; the matches stay as pieces. Those without a letter or digit are dropped. */
 export function splitIntoWords(sentence: string, separator: RegExp): string[] {
   const pieces: string[] = []

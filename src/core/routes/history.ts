@@ -1,4 +1,5 @@
 import { notices } from '../notices'
+import { cutAt } from '../texts'
 import type { MainRouter } from './mainRouter'
 
 /**
@@ -29,7 +30,7 @@ function exitOnSecondBack(stay: () => void): void {
 /** The page in the address, for development: "#/rank_stage", with its argument as JSON behind a "?". */
 export function locationInAddress(hash: string): { location: string; args: unknown } | undefined {
   if (!hash.startsWith('#/')) return undefined
-  const [location = '', query] = hash.slice(1).split(/\?(.*)/s)
+  const [location, query] = cutAt(hash.slice(1), '?')
   if (!query) return { location, args: undefined }
   try {
     return { location, args: JSON.parse(decodeURIComponent(query)) }

@@ -1,5 +1,5 @@
-import type { ComponentType } from 'react'
 import { print } from '@/platform/log'
+import { cutAt } from '../texts'
 import {
   type LegacyAddress,
   type LegacyLocation,
@@ -45,29 +45,32 @@ export function withQuery<Route extends string>(
 const transitionMs = 250
 
 export function legacyPage(stack: PageStack, path: string, change: LegacyNavigation = {}): PageContent {
-  const [name = '', query = ''] = path.split(/\?(.*)/s)
+  const [name, query] = cutAt(path, '?')
   const route: LegacyRouteHandler | undefined = legacyRoutes.find(known => known.path === name)
-  const own = route?.transition === 'custom' ? 'native' : (route?.transition ?? 'inFromBottom')
-  const transition = change.transition ?? (route ? own : 'native')
+  const transition = change.transition ?? usualTransition(route)
+  const leave = () => stack.pop()
   return {
     name,
     key: path,
-    ...screenFor(stack, route ?? name, query),
+    ...(route ? screenOf(route, query, leave) : unknownScreen(name, leave)),
     transition,
     transitionMs: transition === 'none' ? 0 : (change.transitionMs ?? transitionMs),
   }
 }
 
-function screenFor(
-  stack: PageStack,
-  route: LegacyRouteHandler | string,
-  query: string,
-): { screen: ComponentType<{ args: unknown }>; args: unknown } {
-  const leave = () => stack.pop()
-  if (typeof route === 'string') {
-    print('ROUTE WAS NOT FOUND !!!')
-    return { screen: routeErrorPage(`页面不存在: ${route}`, leave), args: undefined }
-  }
+function usualTransition(route: LegacyRouteHandler | undefined): PageTransition {
+  if (!route || route.transition === 'custom') return 'native'
+  return route.transition ?? 'inFromBottom'
+}
+
+type FilledScreen = Pick<PageContent, 'screen' | 'args'>
+
+function unknownScreen(name: string, leave: () => void): FilledScreen {
+  print('ROUTE WAS NOT FOUND !!!')
+  return { screen: routeErrorPage(`页面不存在: ${name}`, leave), args: undefined }
+}
+
+function screenOf(route: LegacyRouteHandler, query: string, leave: () => void): FilledScreen {
   try {
     const parameters = readParameters(query)
     const { path, args } = route.leadsTo?.(parameters) ?? {
