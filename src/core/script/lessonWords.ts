@@ -9,10 +9,11 @@ const list = fallback(listOf(object({ word: string(), word_id: maybe(text) })), 
 
 export type LessonWord = InferOutput<typeof list>[number]
 
+export const lessonWordsPath = (level: string, name: string): string => `courses/publish/${level}/${name}_words.jzst`
+
 /** What can be learnt of the words in a lesson's lines, each as it stands there: "apples" has the number of "apple". */
 export async function loadLessonWords(level: string, name: string): Promise<LessonWord[]> {
-  const file = await ResourceCache.instance.findJson(`courses/publish/${level}/${name}_words.jzst`)
-  return parse(list, file)
+  return parse(list, await ResourceCache.instance.findJson(lessonWordsPath(level, name)))
 }
 
 const forms = record(string(), array(string()))

@@ -12,5 +12,11 @@ export const lineTimesPath = (level: string, name: string): string => `courses/p
  */
 export async function loadLineTimes(level: string, name: string): Promise<Map<string, readonly number[]>> {
   const file = parse(alignment, await ResourceCache.instance.findJson(lineTimesPath(level, name)))
-  return new Map(Object.values(file).flatMap(lines => Object.entries(lines).filter(([, times]) => times.length)))
+  const timesOfLine = new Map<string, readonly number[]>()
+  for (const lines of Object.values(file)) {
+    for (const [line, times] of Object.entries(lines)) {
+      if (times.length) timesOfLine.set(line, times)
+    }
+  }
+  return timesOfLine
 }

@@ -15,7 +15,8 @@ import { ResourceCache } from '../resources/ResourceCache'
 import { UserAccount } from '../user/UserAccount'
 import { fetchPersonalVoices } from './fetchPersonalVoices'
 import { type LessonConfig, loadLessonConfig } from './lessonConfig'
-import { loadLineTimes } from './lineTimes'
+import { lessonWordsPath } from './lessonWords'
+import { lineTimesPath, loadLineTimes } from './lineTimes'
 import { ScriptAssets } from './ScriptAssets'
 
 export interface LessonToPrepare extends BatchOptions {
@@ -66,10 +67,12 @@ export async function prepareLessonScript(lesson: LessonToPrepare): Promise<bool
   if (busy) return false
   busy = true
   try {
-    let outcome: Outcome | undefined
-    do outcome = await prepareInSight(lesson)
-    while (outcome === 'unreached' && !lesson.signal?.aborted && (await wantsAnotherTry()))
-    return outcome === 'ready' && !lesson.signal?.aborted
+    for (;;) {
+      const outcome = await prepareInSight(lesson)
+      if (lesson.signal?.aborted) return false
+      if (outcome !== 'unreached') return outcome === 'ready'
+      if (!(await wantsAnotherTry())) return false
+    }
   } finally {
     busy = false
   }
@@ -161,9 +164,10 @@ async function collectAll(
     await needed.addRole('moq')
   }
   if (name) {
-    const stem = `courses/publish/${level}/${name}`
-    for (const part of scriptTestMode.isOn ? ['words'] : ['align', 'words'])
-      needed.add(`${stem}_${part}.jzst`, `${stem}_${part}.jzst`)
+    const times = lineTimesPath(level, name)
+    if (!scriptTestMode.isOn) needed.add(times, times)
+    const words = lessonWordsPath(level, name)
+    needed.add(words, words)
     needed.add('taskcard', taskCardOf(lesson))
   }
   if (config) await collectConfig(config, needed, isStory)
@@ -172,9 +176,15 @@ async function collectAll(
 
 /** The items up to the first lines, with the scene in which they are said. */
 function openingOf(scripts: readonly unknown[]): unknown[] {
-  const isSilent = (item: unknown) => isObject(item) && (item.type === 'scene' || item.type === 'state')
-  const lines = scripts.flatMap((item, index) => (isSilent(item) ? [] : index))
-  return scripts.slice(0, (lines[firstLines - 1] ?? scripts.length) + 1)
+  const opening: unknown[] = []
+  let lines = 0
+  for (const item of scripts) {
+    if (lines === firstLines) break
+    opening.push(item)
+    const isSilent = isObject(item) && (item.type === 'scene' || item.type === 'state')
+    if (!isSilent) lines++
+  }
+  return opening
 }
 
 /** What the teacher says first, and her list, whose pictures come together. */

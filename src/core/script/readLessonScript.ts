@@ -2,8 +2,8 @@ import { array, getDotPath, object, safeParse, unknown } from 'valibot'
 import { debugLog } from '@/platform/log'
 import { maybe } from '../net/fields'
 import { isObject } from '../net/parseJson'
-import { text } from './fields'
-import { itemFields, type ScriptItem } from './scriptItems'
+import { asList, text } from './fields'
+import { type AssessItem, itemFields, type ScriptItem, type SelectItem } from './scriptItems'
 
 export interface LessonScript {
   courseTitle?: string
@@ -20,26 +20,28 @@ export function readLessonScript(json: unknown): LessonScript | undefined {
 }
 
 export function readScriptItems(json: unknown): ScriptItem[] {
-  return Array.isArray(json) ? json.flatMap(item => readScriptItem(item) ?? []) : []
+  return asList(json)
+    .map(readScriptItem)
+    .filter(item => item !== undefined)
 }
 
 function readScriptItem(json: unknown): ScriptItem | undefined {
   if (!isObject(json)) return leftOut('no item', json)
   // Questions from the question bank come in a wrapper.
   if ('scriptsAll' in json) return readScriptItem(json.scriptsAll)
+  const fields: Record<string, unknown> = { type: 'dialogue', ...json }
   // One that names nobody is asked by Moq, whoever spoke before: only he has a voice for it.
-  const asker = 'question_type_id' in json && !json.character && { character: 'moq' }
-  const read = safeParse(itemFields, { type: 'dialogue', ...json, ...asker })
+  if ('question_type_id' in json && !json.character) fields.character = 'moq'
+  const read = safeParse(itemFields, fields)
   if (!read.success) return leftOut(getDotPath(read.issues[0]) ?? 'type', json)
   const item = read.output
   if (item.type === 'scripts') return { ...item, scripts: readScriptItems(json.scripts) }
   if (item.type !== 'select' && item.type !== 'assess') return item
   if (item.type === 'select' && !item.images && !item.options) return leftOut('options', json)
-  return {
-    ...item,
-    ...(Array.isArray(json.feedback) && { feedback: json.feedback.map(readScriptItems) }),
-    ...(isObject(json.answer_analysis) && { answer_analysis: readScriptItem(json.answer_analysis) }),
-  }
+  const question: AssessItem | SelectItem = { ...item }
+  if (Array.isArray(json.feedback)) question.feedback = json.feedback.map(readScriptItems)
+  if (isObject(json.answer_analysis)) question.answer_analysis = readScriptItem(json.answer_analysis)
+  return question
 }
 
 function leftOut(fault: string, item: unknown): undefined {
