@@ -47,8 +47,7 @@ export async function ensureQrCameraPermission(): Promise<boolean> {
 /** Asks for photos of what a child has written. False while the parent still reads why they are needed. */
 export async function ensurePhotoPermission(): Promise<boolean> {
   if (await requestPermissions(['camera'])) return true
-  if (environment.channel.includes('huawei')) notices.toast('权限获取失败！')
-  else offerSettings('由于我们需要对您的图片进行识别，所以请您授权我们的App使用摄像头，然后重启App。')
+  answerRefusal('由于我们需要对您的图片进行识别，所以请您授权我们的App使用摄像头，然后重启App。')
   return false
 }
 
@@ -58,15 +57,17 @@ export async function ensurePhotoPermission(): Promise<boolean> {
  */
 export async function ensureMicrophonePermission(): Promise<boolean> {
   if (await requestMicrophonePermission()) return true
-  if (environment.channel.includes('huawei')) {
-    notices.toast('权限获取失败！')
-  } else {
-    offerSettings(
-      '由于我们的App采用语音交互的方式，需要对您的发音进行评测，所以请您授权我们的App使用麦克风，然后重启App。',
-      { picture: 'microphone' },
-    )
-  }
+  answerRefusal(
+    '由于我们的App采用语音交互的方式，需要对您的发音进行评测，所以请您授权我们的App使用麦克风，然后重启App。',
+    { picture: 'microphone' },
+  )
   return false
+}
+
+/** The parent has said no. The message tells why the permission is needed; devices of one maker only get a short notice. */
+function answerRefusal(message: string, options?: ConfirmOptions): void {
+  if (environment.channel.includes('huawei')) notices.toast('权限获取失败！')
+  else void offerSettings(message, options)
 }
 
 export async function ensureAlbumPermission(): Promise<void> {

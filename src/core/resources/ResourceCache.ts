@@ -66,7 +66,8 @@ export class ResourceCache {
 
   /** The file kept under this address, fetched where there is none yet. What comes with the app may change with it. */
   async lookupOrFetch(address: string): Promise<CachedFile | undefined> {
-    return (!comesWithApp(address) && (await this.files.find(address))) || this.fetchFile(address)
+    const kept = comesWithApp(address) ? undefined : await this.files.find(address)
+    return kept ?? this.fetchFile(address)
   }
 
   /** Stores a file that was made for this child, such as a voice that says its name. */
@@ -222,15 +223,14 @@ async function ownFile(address: string, onError: FetchOptions['onError']): Promi
 
 async function fileOnDevice(path: string): Promise<CachedFile | undefined> {
   const file = await files.find(path)
-  return (
-    file && {
-      key: path,
-      address: path,
-      validUntil: Number.POSITIVE_INFINITY,
-      bytes: async () => new Uint8Array(await file.arrayBuffer()),
-      blob: async () => file,
-    }
-  )
+  if (!file) return undefined
+  return {
+    key: path,
+    address: path,
+    validUntil: Number.POSITIVE_INFINITY,
+    bytes: async () => new Uint8Array(await file.arrayBuffer()),
+    blob: async () => file,
+  }
 }
 
 function comesWithApp(address: string): boolean {

@@ -36,10 +36,15 @@ const endings = new Map([
  */
 export function fileNamesFor(resource: string, kind?: string, lesson?: LessonDetail): [string, string] {
   const name = resource.trim()
-  const lowered = name.toLowerCase()
   if (kind === undefined) return [fileNameOf(name), fileNameOf(name)]
-  const picture = lowered.includes('.') || endings.has(kind) ? undefined : cardNamed(lesson, lowered)?.imageUri
+  const mayBeCard = !name.includes('.') && !endings.has(kind)
+  const picture = mayBeCard ? cardNamed(lesson, name)?.imageUri : undefined
   if (picture) return [fileNameOf(picture), fileNameOf(name)]
-  const ending = lowered.includes('.') ? (kind === 'click_pic' ? '.png' : '') : (endings.get(kind) ?? '.png')
-  return [fileNameOf(lowered + ending), fileNameOf(name + ending)]
+  const ending = missingEnding(name, kind)
+  return [fileNameOf(name.toLowerCase() + ending), fileNameOf(name + ending)]
+}
+
+function missingEnding(name: string, kind: string): string {
+  if (!name.includes('.')) return endings.get(kind) ?? '.png'
+  return kind === 'click_pic' ? '.png' : ''
 }

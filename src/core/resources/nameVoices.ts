@@ -34,23 +34,23 @@ export async function fetchNameVoiceList(roles: string[]): Promise<NameVoice[]> 
   try {
     const path = '/v1/userNameVoice/getQyvNameVoiceList'
     const { result = [] } = await api.postQuiet(path, roles, { json: true, result: array(unknown()) })
-    return result.flatMap(readVoice)
+    return result.map(readVoice).filter(voice => voice !== undefined)
   } catch (error) {
     debugLog(`name voices: ${error}`)
     return []
   }
 }
 
-function readVoice(json: unknown): NameVoice | [] {
+function readVoice(json: unknown): NameVoice | undefined {
   const read = safeParse(nameVoice, json)
-  if (!read.success) return []
+  if (!read.success) return undefined
   const { roleName: role, voiceJson } = read.output
   try {
     const audio = Uint8Array.from(atob(voiceJson.audio_base64), letter => letter.charCodeAt(0))
-    return audio.length ? { role, audio, times: voiceJson.character_start_times_seconds } : []
+    return audio.length ? { role, audio, times: voiceJson.character_start_times_seconds } : undefined
   } catch {
     debugLog(`name voices: ${role} can't be read`)
-    return []
+    return undefined
   }
 }
 

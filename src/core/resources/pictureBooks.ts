@@ -51,8 +51,10 @@ export interface StoredBook {
 export async function openStoredBook(bookId: number): Promise<StoredBook | undefined> {
   const { folder, names } = await filesOfBook(bookId)
   const paths = new Map(names.map(name => [name, `${folder}/${name}`]))
-  const book = names.find(name => name.endsWith('.json'))
-  const text = book && (await (await files.find(`${folder}/${book}`))?.text())
+  const bookName = names.find(name => name.endsWith('.json'))
+  if (!bookName) return undefined
+  const file = await files.find(`${folder}/${bookName}`)
+  const text = await file?.text()
   return text ? { content: JSON.parse(text), paths } : undefined
 }
 

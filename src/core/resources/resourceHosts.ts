@@ -74,6 +74,6 @@ async function probeResourceHost(host: string, path: string, signal: AbortSignal
 
 /** The path that a file has on every host: "a/b.png" for "https://host.com/a/b.png" and for itself. */
 export function pathOnHost(resource: string): string {
-  const path = /^https?:\/\//i.test(resource) ? resource.replace(/^https?:\/\/[^/]*/i, '') : resource
+  const path = resource.replace(/^https?:\/\/[^/]*/i, '')
   return path.replace(/^\/+/, '')
 }

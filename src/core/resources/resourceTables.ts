@@ -76,7 +76,8 @@ export class ResourceTableSchema extends TableSchema {
   }
 
   async ofBook(pictureBookId: number): Promise<ResourceFileRecord[]> {
-    return this.records('select * from Resource where pictureBookId = ?', pictureBookId)
+    const rows = await this.query('select * from Resource where pictureBookId = ?', [pictureBookId])
+    return parse(array(resourceFileRecord), rows)
   }
 
   /**
@@ -97,9 +98,5 @@ export class ResourceTableSchema extends TableSchema {
       pictureBookId,
     ])
     return Number(row?.version ?? 0)
-  }
-
-  private async records(sql: string, id: number): Promise<ResourceFileRecord[]> {
-    return parse(array(resourceFileRecord), await this.query(sql, [id]))
   }
 }

@@ -144,15 +144,12 @@ export abstract class ScreenState {
     if (this.released) return
     this.ending.abort()
     const held = this.releases.splice(0)
-    for (const step of releaseSteps) {
-      for (const entry of held) {
-        if (entry.step === step) {
-          try {
-            entry.release()
-          } catch (error) {
-            reportUncaught(error)
-          }
-        }
+    const inOrder = releaseSteps.flatMap(step => held.filter(entry => entry.step === step))
+    for (const { release } of inOrder) {
+      try {
+        release()
+      } catch (error) {
+        reportUncaught(error)
       }
     }
   }

@@ -56,7 +56,8 @@ export async function setUpEnvironment(): Promise<void> {
 
 async function setUpNativeChannel(): Promise<true> {
   await readAppVersion()
-  while (await waitForNativeChannel());
+  let isWaiting = true
+  while (isWaiting) isWaiting = await waitForNativeChannel()
   await readLaunch()
   debugLog(`thirdDeviceId:${environment.thirdDeviceId}, thirdUserId:${environment.thirdUserId} `)
   environment.analyticsOff = channelsWithoutAnalytics.includes(environment.channel)
@@ -165,12 +166,12 @@ export function videoSurfaceFor(info: DeviceInfo): 'textureView' | 'platformView
   const hardware = info.hardware.toLowerCase()
   const weak = ['sunxi', 'rockchip', 'unisoc', 'spreadtrum']
   const huaweiChip = hardware.includes('kirin') || hardware.includes('hi36')
-  return info.sdkLevel < 31 ||
+  const isDrawnWrongly =
+    info.sdkLevel < 31 ||
     model.includes('huawei') ||
     weak.some(name => hardware.includes(name)) ||
     (info.manufacturer.toLowerCase().includes('huawei') && huaweiChip)
-    ? 'platformView'
-    : 'textureView'
+  return isDrawnWrongly ? 'platformView' : 'textureView'
 }
 
 export function startSdks(): void {

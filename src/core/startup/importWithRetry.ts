@@ -33,16 +33,22 @@ function loadPart(part: string): Promise<unknown> {
 
 async function loadScript(address: string): Promise<void> {
   // The service worker caches the scripts, and retries by itself: asking once is enough.
-  if (navigator.serviceWorker?.controller)
-    document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href: address }))
+  if (navigator.serviceWorker?.controller) appendLink('modulepreload', address)
   else await fetchOwnFile(address)
+}
+
+function appendLink(rel: string, address: string): HTMLLinkElement {
+  const link = document.createElement('link')
+  link.rel = rel
+  link.href = address
+  document.head.append(link)
+  return link
 }
 
 function applyStyles(address: string): Promise<unknown> {
   // Styles that are loaded stay as they are: added once more, they would win over all that came since.
   if (document.querySelector(`link[href="${address}"]`)) return Promise.resolve()
-  const link = Object.assign(document.createElement('link'), { rel: 'stylesheet', href: address })
-  document.head.append(link)
+  const link = appendLink('stylesheet', address)
   return new Promise((resolve, reject) => {
     link.onload = resolve
     link.onerror = () => {

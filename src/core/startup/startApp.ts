@@ -61,7 +61,10 @@ function sameMode(one: DisplayMode, other: DisplayMode): boolean {
 const maxPasses = 201
 
 async function waitForWindow(): Promise<void> {
-  for (let pass = 0; pass < maxPasses; pass++) if (!(await pollWindowSize())) return
+  for (let pass = 0; pass < maxPasses; pass++) {
+    const isWaiting = await pollWindowSize()
+    if (!isWaiting) return
+  }
 }
 
 /** Looks at the window once; false where it is in landscape. In portrait, the child is asked to turn the tablet. */

@@ -47,7 +47,11 @@ export const bands = [
 export type Band = (typeof bands)[number]
 
 /** Which band a level is in, from 0. */
-export const bandIndex = (key: number): 0 | 1 | 2 | 3 => (key <= 5 ? 0 : key <= 10 ? 1 : key <= 15 ? 2 : 3)
+export function bandIndex(key: number): 0 | 1 | 2 | 3 {
+  if (key <= 5) return 0
+  if (key <= 10) return 1
+  return key <= 15 ? 2 : 3
+}
 export const bandOf = (key: number): Band => bands[bandIndex(key)]
 
 const figure = nullish(union([number(), string()]))

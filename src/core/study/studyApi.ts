@@ -37,7 +37,10 @@ export const coverOf = ({ cover, level, courseNumber }: CourseItem) => cover || 
 const courseOnTopOf = (known: { courseId: number }) =>
   pipe(
     record(string(), unknown()),
-    transform(now => ({ ...known, ...Object.fromEntries(Object.entries(now).filter(([, value]) => value != null)) })),
+    transform(now => {
+      const told = Object.entries(now).filter(([, value]) => value != null)
+      return { ...known, ...Object.fromEntries(told) }
+    }),
     courseItem,
   )
 
@@ -110,9 +113,11 @@ export async function fetchCourseList(level?: ServerLevel, options: RequestOptio
   const isOfToday = dayInBeijing(reply.serverTime ?? api.serverTime) === today
   const next = isOfToday ? undefined : result.courseList.find(item => isLeftByPlan(item) || isNotBegun(item))
   if (next) next.lockStatus = isPlanned(result.planWeekDays, today) ? 'STUDYING' : 'LOCKED_NO_PLAN'
-  const courses = result.courseList.map(course =>
-    playedLessons.reduce(asPlayed, withStep(course, unsent.get(course.courseId))),
-  )
+  const courses = result.courseList.map(course => {
+    let now = withStep(course, unsent.get(course.courseId))
+    for (const playedLesson of playedLessons) now = asPlayed(now, playedLesson)
+    return now
+  })
   return { ...reply, result: { ...result, courseList: courses } }
 }
 

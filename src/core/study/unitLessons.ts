@@ -137,8 +137,13 @@ export function lessonAsPlayed(lesson: UnitLesson, playedLesson: LessonDetail | 
 export async function requestLessonProgress(levelId: number, options: RequestOptions = {}) {
   const asked = api.get('/v1/lesson/lessonProgress', { levelId }, { ...options, result: filledListOf(unitLessonList) })
   const [reply, unsent] = await Promise.all([asked, unsentLessons()])
-  const played = [lessonAtHand.detail, ...unsent]
-  for (const unit of reply?.result ?? [])
-    unit.lessonList = unit.lessonList?.map(lesson => played.reduce(lessonAsPlayed, lesson))
+  const playedLessons = [lessonAtHand.detail, ...unsent]
+  for (const unit of reply?.result ?? []) {
+    unit.lessonList = unit.lessonList?.map(lesson => {
+      let now = lesson
+      for (const playedLesson of playedLessons) now = lessonAsPlayed(now, playedLesson)
+      return now
+    })
+  }
   return reply
 }

@@ -33,10 +33,12 @@ async function resume(): Promise<boolean> {
   const renewed = renewSignIn().then(() => finishRemoval(last.info.id))
   // Where the server can't be reached, the child goes on: the first request that gets through renews the sign-in.
   const renewal = within(timeoutMs, mayFail(renewed)).then(() => {
-    api.isLost = formApi.isLost = !AppState.instance.accessToken
+    const isLost = !AppState.instance.accessToken
+    api.isLost = isLost
+    formApi.isLost = isLost
   })
   const wasHome = Boolean(latestEnterPage)
-  if (wasHome) api.isStarting = formApi.isStarting = true
+  if (wasHome) setStarting(true)
   else await renewal
   // The server no longer knows the sign-in.
   if (!AppState.instance.userId) return false
@@ -47,10 +49,15 @@ async function resume(): Promise<boolean> {
   return true
 }
 
+function setStarting(isStarting: boolean): void {
+  api.isStarting = isStarting
+  formApi.isStarting = isStarting
+}
+
 /** Exchanges the cached replies for new ones, once the home page is there and the sign-in is renewed, however late. */
 async function bringUpToDate(renewed: Promise<void>): Promise<void> {
   await untilPagesAreThere()
-  api.isStarting = formApi.isStarting = false
+  setStarting(false)
   await mayFail(renewed)
   if (!AppState.instance.accessToken) return
   void loadChild()
