@@ -4,7 +4,6 @@ import type { LayoutNode } from '../model/LayoutNode'
 import { buildReplacedImage } from './buildReplacedImage'
 import { cssRadius, fillStyleName } from './decoration'
 import { ImageCheckBox } from './ImageCheckBox'
-import { isHidden } from './isHidden'
 import { designWidth, placement, sized } from './placement'
 import { CenteredTitle, StyledButton, type StyledButtonKind } from './StyledButton'
 import { styleClass } from './styleClass'
@@ -13,27 +12,17 @@ import { tapTarget } from './tapTarget'
 /** Builds a node whose name asks for a ready-made view. Gives nothing for all others, which are drawn as designed. */
 export function buildNamedComponent(node: LayoutNode): ReactNode | undefined {
   const { name, textOverride } = node
-  if (name.startsWith('img_') || name.startsWith('btn_'))
-    return hiddenOr(node, () => buildReplacedImage(node, node.picture ?? name))
-  if (name === 'label')
-    return hiddenOr(node, () =>
-      wrapInFrame(node, <CenteredTitle>{textOverride ?? node.text?.characters}</CenteredTitle>),
-    )
+  if (name.startsWith('img_') || name.startsWith('btn_')) return buildReplacedImage(node, node.picture ?? name)
+  if (name === 'label') return wrapInFrame(node, <CenteredTitle>{textOverride ?? node.text?.characters}</CenteredTitle>)
   if (!name.startsWith('comp_')) return undefined
 
   const rest = name.slice('comp_'.length)
-  if (rest.startsWith('image_')) return hiddenOr(node, () => buildReplacedImage(node, node.picture ?? rest))
-  if (rest.includes('btn_back')) return hiddenOr(node, () => buildBackButton(node, rest))
-  if (rest.startsWith('btnu_'))
-    return hiddenOr(node, () => buildButton(node, rest.slice('btnu_'.length), undoneKind(node)))
-  if (rest.startsWith('btn_'))
-    return hiddenOr(node, () => buildButton(node, rest.slice('btn_'.length), kindByWidth(node)))
-  if (rest.startsWith('checkbox')) return hiddenOr(node, () => buildCheckBox(node, rest))
+  if (rest.startsWith('image_')) return buildReplacedImage(node, node.picture ?? rest)
+  if (rest.includes('btn_back')) return buildBackButton(node, rest)
+  if (rest.startsWith('btnu_')) return buildButton(node, rest.slice('btnu_'.length), undoneKind(node))
+  if (rest.startsWith('btn_')) return buildButton(node, rest.slice('btn_'.length), kindByWidth(node))
+  if (rest.startsWith('checkbox')) return buildCheckBox(node, rest)
   return undefined
-}
-
-function hiddenOr(node: LayoutNode, build: () => ReactNode): ReactNode {
-  return isHidden(node) ? null : build()
 }
 
 /** A box of the node's size around a view that isn't drawn from the design. */

@@ -67,9 +67,9 @@ function forgetBelow(node: LayoutNode): void {
 }
 
 function buildDrawn(node: LayoutNode): ReactNode {
+  if (isHidden(node)) return null
   const named = buildNamedComponent(node)
   if (named !== undefined) return named
-  if (isHidden(node)) return null
   if (node.opacity < 0.01) return <div data-node={node.name} className={styleClass(placement(node) + sized(node))} />
   switch (node.kind) {
     case 'TEXT':
