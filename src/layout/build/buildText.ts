@@ -54,35 +54,37 @@ function textIn(node: LayoutNode, text: LayoutTextData, positionCss: string, { w
   const surelyFits = widestOf(characters) * size <= width
   const asDrawn = { size, lines: drawnLines }
   const { size: fitting, lines } = surelyFits ? asDrawn : fittingSize(characters, style, room, drawnLines)
-  const oneLine = lines === 1 && !characters.includes('\n')
   const smaller = fitting < size ? `font-size:${fitting}px;${lines > 1 ? `line-height:${closeLines};` : ''}` : ''
   const box = positionCss + css + smaller + roomOf(node, room, height, drawnLines)
+  const hasOutline = node.strokes.length > 0
+  const { share, side } = heights[text.textAlignVertical] ?? atTop
 
-  const tap = nodeTap(node)
-  const element = (layout: string, declarations: string, content: ReactNode) =>
-    createElement(
-      'div',
-      {
-        ...tap,
-        'data-node': node.name,
-        className: `${layout} ${styleClass(declarations)} ${tap?.className ?? ''}`,
-      },
-      content,
-    )
-  const align = text.textAlignVertical
-  const shape = oneLine
-    ? `words one-line${surelyFits ? '' : ' cut'}`
-    : `words lines ${styleClass(`-webkit-line-clamp:${lines};width:100%;`)}`
-  const content = oneLine ? characters : inPieces(characters, lines, width / fitting, text.textAlign === 'center')
-  const letters = node.strokes[0] ? outlined(node, shape, characters, fitting / size) : content
-  if (oneLine) {
-    const free = Math.max(0, height - lineHeight)
-    const above = align === 'CENTER' ? free / 2 : align === 'BOTTOM' ? free : 0
-    return element(node.strokes[0] ? '' : shape, above ? `${box}padding-top:${above}px;` : box, letters)
+  if (lines === 1 && !characters.includes('\n')) {
+    const shape = `words one-line${surelyFits ? '' : ' cut'}`
+    const above = Math.max(0, height - lineHeight) * share
+    const place = above ? `${box}padding-top:${above}px;` : box
+    if (hasOutline) return textElement(node, '', place, outlined(node, shape, characters, fitting / size))
+    return textElement(node, shape, place, characters)
   }
-  const side = align === 'CENTER' ? 'center' : align === 'BOTTOM' ? 'flex-end' : 'flex-start'
-  const inner = node.strokes[0] ? letters : createElement('div', { className: shape }, letters)
-  return element('text-box', `${box}align-items:${side};`, inner)
+  const shape = `words lines ${styleClass(`-webkit-line-clamp:${lines};width:100%;`)}`
+  const place = `${box}align-items:${side};`
+  if (hasOutline) return textElement(node, 'text-box', place, outlined(node, shape, characters, fitting / size))
+  const pieces = inPieces(characters, lines, width / fitting, text.textAlign === 'center')
+  return textElement(node, 'text-box', place, createElement('div', { className: shape }, pieces))
+}
+
+/** Where a text stands in a box that is higher: the share of the free room above it, and the same as CSS. */
+const atTop = { share: 0, side: 'flex-start' }
+const heights: Readonly<Record<string, typeof atTop>> = {
+  TOP: atTop,
+  CENTER: { share: 0.5, side: 'center' },
+  BOTTOM: { share: 1, side: 'flex-end' },
+}
+
+function textElement(node: LayoutNode, layout: string, declarations: string, content: ReactNode): ReactNode {
+  const tap = nodeTap(node)
+  const className = `${layout} ${styleClass(declarations)} ${tap?.className ?? ''}`
+  return createElement('div', { ...tap, 'data-node': node.name, className }, content)
 }
 
 /** The width of a text. One that hugs its letters takes no more than they need. */
