@@ -1,3 +1,5 @@
+import { freeCanvas } from '@/platform/freeCanvas'
+
 /** How a finished layer is drawn onto what is below it. */
 export interface LayerPaint {
   alpha?: number
@@ -52,7 +54,7 @@ export class LayeredCanvas {
 
   /** Frees the memory of the layers. */
   releaseLayers(): void {
-    for (const { canvas } of this.layers.splice(0)) canvas.width = canvas.height = 0
+    for (const { canvas } of this.layers.splice(0)) freeCanvas(canvas)
   }
 
   /** Draws something, and then takes back the transforms and clips that it has set. */

@@ -1,5 +1,6 @@
 import { reportUncaught } from '@/platform/errors'
 import { paintSoon } from '@/platform/frames'
+import { freeCanvas } from '@/platform/freeCanvas'
 import { LayeredCanvas } from './LayeredCanvas'
 
 export interface Size {
@@ -44,9 +45,8 @@ export class PaintedCanvas {
     removeEventListener('resize', this.fit)
     document.fonts.removeEventListener('loadingdone', this.repaint)
     this.element.removeEventListener('contextrestored', this.repaint)
-    // Memory of canvases is scarce on tablets, and given back at once only by a canvas without a size.
     this.canvas.releaseLayers()
-    this.element.width = this.element.height = 0
+    freeCanvas(this.element)
   }
 
   /** Sets the canvas to as many pixels as it takes on the screen, whatever scales it. */

@@ -1,3 +1,4 @@
+import { freeCanvas } from '@/platform/freeCanvas'
 import type { LayoutNode } from '../model/LayoutNode'
 import { LayeredCanvas, scaleOf } from './LayeredCanvas'
 import type { Bounds } from './nodeShapes'
@@ -61,7 +62,7 @@ export class StillPictures {
   }
 
   release(): void {
-    for (const { canvas } of this.pictures.values()) canvas.width = canvas.height = 0
+    for (const { canvas } of this.pictures.values()) freeCanvas(canvas)
     this.pictures.clear()
   }
 }

@@ -1,3 +1,4 @@
+import { freeCanvas } from '@/platform/freeCanvas'
 import { type CanvasPlace, placeCanvas } from './framing'
 import type { FigureView, SkeletonPlayer } from './SkeletonPlayer'
 import { together } from './skeleton/boxes'
@@ -108,8 +109,7 @@ export class SkeletonCanvas implements FigureView {
     this.sizes.disconnect()
     this.sight.disconnect()
     this.canvas.remove()
-    // Browsers keep a canvas's pixels until it is collected, which can be long after.
-    this.canvas.width = this.canvas.height = 0
+    freeCanvas(this.canvas)
   }
 
   private frame(): Box | undefined {
