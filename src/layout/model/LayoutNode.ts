@@ -48,6 +48,18 @@ export interface LayoutGeometryPath {
 /** A transform as a matrix of sixteen numbers, column by column. */
 export type LayoutTransform = readonly number[]
 
+/** The six numbers of a transform that move something in the plane; the others are the same in each. */
+export function flatTransform(transform: LayoutTransform) {
+  return {
+    a: transform[0] ?? 1,
+    b: transform[1] ?? 0,
+    c: transform[4] ?? 0,
+    d: transform[5] ?? 1,
+    x: transform[12] ?? 0,
+    y: transform[13] ?? 0,
+  }
+}
+
 export interface LayoutConstraints {
   vertical: FigmaConstraintType
   horizontal: FigmaConstraintType

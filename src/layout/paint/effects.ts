@@ -3,7 +3,7 @@ import type { FigmaEffectType } from '../model/enumerations'
 import type { LayoutEffect, LayoutNode } from '../model/LayoutNode'
 import { type LayeredCanvas, scaleOf } from './LayeredCanvas'
 import { type NodeOverrides, opacityOf } from './NodeOverrides'
-import { nodeShapePath, type Shape, stretchRelief } from './nodeShapes'
+import { nodeShapePath, type Shape, scaledPath, stretchRelief } from './nodeShapes'
 import { paintTextShadow } from './texts'
 
 type EffectPainter = (
@@ -103,14 +103,7 @@ function shrunk(shape: Shape, by: number): Shape {
   const length = Math.max(right - left, bottom - top)
   if (!(by > 0 && length > 0)) return shape
   const scale = (length - by) / length
-  const path = new Path2D()
-  path.addPath(shape.path, {
-    a: scale,
-    d: scale,
-    e: ((left + right) / 2) * (1 - scale),
-    f: ((top + bottom) / 2) * (1 - scale),
-  })
-  return { ...shape, path }
+  return { ...shape, path: scaledPath(shape, scale, scale) }
 }
 
 function paintBackgroundBlur(

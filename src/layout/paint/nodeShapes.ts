@@ -69,6 +69,18 @@ function shapeOf(path: string, rule: CanvasFillRule, bounds: Bounds): Shape {
   return { path: new Path2D(path), rule, bounds }
 }
 
+/** The outline of a shape, made larger or smaller around its middle. */
+export function scaledPath({ path, bounds }: Shape, across: number, down: number): Path2D {
+  const scaled = new Path2D()
+  scaled.addPath(path, {
+    a: across,
+    d: down,
+    e: ((bounds.left + bounds.right) / 2) * (1 - across),
+    f: ((bounds.top + bounds.bottom) / 2) * (1 - down),
+  })
+  return scaled
+}
+
 export function isEmpty({ left, top, right, bottom }: Bounds): boolean {
   return !(left < right && top < bottom)
 }

@@ -1,4 +1,4 @@
-import type { LayoutNode } from '../model/LayoutNode'
+import { flatTransform, type LayoutNode } from '../model/LayoutNode'
 import type { NodeOverrides } from './NodeOverrides'
 import { isStretched, ownSize } from './nodeShapes'
 
@@ -7,7 +7,7 @@ export function placeOf(node: LayoutNode, overrides?: NodeOverrides): DOMMatrix 
   const { kind, transform, parent } = node
   const matrix = new DOMMatrix()
   if (kind !== 'COMPONENT' && transform) {
-    const [a = 1, b = 0, , , c = 0, d = 1, , , , , , , x = 0, y = 0] = overrides?.transform ?? transform
+    const { a, b, c, d, x, y } = flatTransform(overrides?.transform ?? transform)
     matrix.a = a
     matrix.b = b
     matrix.c = c

@@ -1,7 +1,7 @@
 import { cssColour } from '../model/colours'
 import type { LayoutNode } from '../model/LayoutNode'
 import type { NodeOverrides } from './NodeOverrides'
-import { nodeShapePath, stretchRelief } from './nodeShapes'
+import { nodeShapePath, scaledPath, stretchRelief } from './nodeShapes'
 
 /** Draws the outline just inside or just outside the edge. */
 export function paintNodeStrokes(context: CanvasRenderingContext2D, node: LayoutNode, overrides?: NodeOverrides): void {
@@ -9,19 +9,14 @@ export function paintNodeStrokes(context: CanvasRenderingContext2D, node: Layout
   const relief = stretchRelief(node, overrides)
   const weight = (overrides?.strokeWeight ?? node.strokeWeight) * Math.max(relief.x, relief.y)
   if (weight < 0.011) return
-  const { path, bounds } = nodeShapePath(node, overrides)
+  const shape = nodeShapePath(node, overrides)
+  const { bounds } = shape
   const width = bounds.right - bounds.left
   const height = bounds.bottom - bounds.top
   const growth = node.strokeAlign === -1 ? -weight : weight
-  const outline = new Path2D()
   const across = width > 0 ? (width + growth) / width : 1
   const down = height > 0 ? (height + growth) / height : 1
-  outline.addPath(path, {
-    a: across,
-    d: down,
-    e: ((bounds.left + bounds.right) / 2) * (1 - across),
-    f: ((bounds.top + bounds.bottom) / 2) * (1 - down),
-  })
+  const outline = scaledPath(shape, across, down)
   context.lineWidth = weight
   context.lineCap = 'round'
   context.lineJoin = 'round'

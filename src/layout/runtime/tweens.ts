@@ -1,5 +1,5 @@
 import type { Colour } from '../model/colours'
-import type { LayoutTransform, LayoutVector } from '../model/LayoutNode'
+import { flatTransform, type LayoutTransform, type LayoutVector } from '../model/LayoutNode'
 import type { GradientValue, ShadowValue } from '../paint/NodeOverrides'
 import type { Bounds } from '../paint/nodeShapes'
 
@@ -82,7 +82,8 @@ export function TransformTween(from: LayoutTransform, to: LayoutTransform): Twee
   }
 }
 
-function taken([a = 1, b = 0, , , c = 0, d = 1, , , , , , , x = 0, y = 0]: LayoutTransform) {
+function taken(transform: LayoutTransform) {
+  const { a, b, c, d, x, y } = flatTransform(transform)
   // A mirrored node has one negative scale.
   const across = Math.hypot(a, b) * (a * d - b * c < 0 ? -1 : 1)
   const half = Math.atan2(b * Math.sign(across), a * Math.sign(across)) / 2
