@@ -64,14 +64,12 @@ function loading(
       const url = URL.createObjectURL(await draw(bytes))
       await decodePicture(url)
       provider.url = url
+      return url
     }
+    if (!path.startsWith('http')) throw new Error('')
     // A server may let a page show its pictures without letting it read them.
-    else if (path.startsWith('http')) {
-      provider.url = path
-    } else {
-      throw new Error('')
-    }
-    return provider.url
+    provider.url = path
+    return path
   }
   return provider
 }

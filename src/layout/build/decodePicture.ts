@@ -17,8 +17,10 @@ const inFull = (url: string) => new URL(url, document.baseURI).href
 export const isDrawable = (url: string) => images.get(inFull(url))?.isDrawable === true
 
 /** The paths of the decoded pictures that come with the app. */
-export const decodedPictures = (): string[] =>
-  [...images.keys()].flatMap(address => (address.startsWith(`${location.origin}/`) ? new URL(address).pathname : []))
+export function decodedPictures(): string[] {
+  const own = [...images.keys()].filter(address => address.startsWith(`${location.origin}/`))
+  return own.map(address => new URL(address).pathname)
+}
 
 /** Decodes a picture. One that can't be decoded stays an empty place; one whose download failed fills it later. */
 export function decodePicture(url: string): Promise<void> {

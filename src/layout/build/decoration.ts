@@ -54,12 +54,13 @@ function borderShadows({ strokes, strokeWeight, strokeAlign }: LayoutNode): stri
   const stroke = strokes.find(paint => paint.visible)
   if (!stroke || strokeWeight <= 0) return []
   const colour = cssColour(stroke.color)
-  const inside = strokeAlign === -1 ? strokeWeight : strokeAlign === 0 ? strokeWeight / 2 : 0
+  // All of a border that is aligned inside (-1), half of one on the edge (0), nothing of one outside (1).
+  const inside = (strokeWeight * (1 - strokeAlign)) / 2
   const outside = strokeWeight - inside
-  return [
-    ...(inside ? [`inset 0 0 0 ${inside}px ${colour}`] : []),
-    ...(outside ? [`0 0 0 ${outside}px ${colour}`] : []),
-  ]
+  const shadows: string[] = []
+  if (inside > 0) shadows.push(`inset 0 0 0 ${inside}px ${colour}`)
+  if (outside > 0) shadows.push(`0 0 0 ${outside}px ${colour}`)
+  return shadows
 }
 
 function boxShadowFromEffect({ offset, radius, spread, color }: LayoutEffect): string {

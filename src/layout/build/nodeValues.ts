@@ -18,9 +18,14 @@ export function readNodeValue(value: NodeValue): Pick<LayoutNode, 'textOverride'
     textOverride: text,
     picture: {
       path: typeof json.path === 'string' ? json.path : '',
-      moves: json.action === 'rotation' ? 'turning' : json.action === 'scale' ? 'pulsing' : undefined,
+      moves: movementOf(json.action),
       grey: Boolean(json.blend),
     },
     progress: Number.isFinite(progress) ? progress : undefined,
   }
+}
+
+function movementOf(action: unknown): 'turning' | 'pulsing' | undefined {
+  if (action === 'rotation') return 'turning'
+  return action === 'scale' ? 'pulsing' : undefined
 }

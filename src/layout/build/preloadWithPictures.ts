@@ -37,10 +37,10 @@ async function fetchPictures(paths: string[]): Promise<void> {
 const hiddenBelow = (node: LayoutNode): LayoutNode[] => (isHidden(node) ? [node] : node.children.flatMap(hiddenBelow))
 
 function picturesIn(node: LayoutNode): string[] {
+  const pictures: string[] = []
   const background = /^bg1\/(.+)/.exec(fillStyleName(node) ?? '')?.[1]
-  return [
-    ...(background ? [`assets/x/images/bg/${background}.webp`] : []),
-    ...(/^(img|btn)_/.test(node.name) ? [`assets/x/images/figmas/${node.name}.png`] : []),
-    ...node.children.flatMap(picturesIn),
-  ]
+  if (background) pictures.push(`assets/x/images/bg/${background}.webp`)
+  if (/^(img|btn)_/.test(node.name)) pictures.push(`assets/x/images/figmas/${node.name}.png`)
+  for (const child of node.children) pictures.push(...picturesIn(child))
+  return pictures
 }

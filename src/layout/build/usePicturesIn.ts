@@ -7,16 +7,18 @@ export function usePicturesIn(container: RefObject<HTMLElement | null>, isBuilt:
   const arrival = useArrival()
   useLayoutEffect(() => {
     if (!arrival || !isBuilt || !container.current) return
-    const urls = [...container.current.querySelectorAll('.picture, .backdrop')].flatMap(element =>
-      [...getComputedStyle(element).backgroundImage.matchAll(/url\("(.+?)"\)/g)].map(([, url = '']) => url),
-    )
-    const ends = [...new Set(urls)]
-      .filter(url => !isDrawable(url))
-      .map(url => {
-        const arrived = arrival.picture(container)
-        void decodePicture(url).then(arrived)
-        return arrived
-      })
+    const urls = new Set<string>()
+    for (const element of container.current.querySelectorAll('.picture, .backdrop')) {
+      const { backgroundImage } = getComputedStyle(element)
+      for (const [, url = ''] of backgroundImage.matchAll(/url\("(.+?)"\)/g)) urls.add(url)
+    }
+    const ends: (() => void)[] = []
+    for (const url of urls) {
+      if (isDrawable(url)) continue
+      const arrived = arrival.picture(container)
+      void decodePicture(url).then(arrived)
+      ends.push(arrived)
+    }
     return () => {
       for (const end of ends) end()
     }

@@ -76,8 +76,9 @@ export class LayoutGalleryPage extends ScreenState {
 
   /** Shows or hides a display; at least one of them stays. */
   toggleDisplay(name: DisplayName): void {
-    const shownDisplays = displayNames.filter(other => this.shownDisplays.includes(other) !== (other === name))
-    if (shownDisplays.length > 0) this.shownDisplays = shownDisplays
+    const wanted = new Set(this.shownDisplays)
+    if (!wanted.delete(name)) wanted.add(name)
+    if (wanted.size > 0) this.shownDisplays = displayNames.filter(other => wanted.has(other))
   }
 
   wear(theme: string): void {

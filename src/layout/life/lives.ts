@@ -73,6 +73,7 @@ export function livingClass(life: Life, second = 0): string {
  */
 export function lifeClass({ life, path }: LayoutNode): string {
   if (!life) return ''
-  const second = [...path].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 1200, 0) / 10
-  return ` ${livingClass(life, second)}`
+  let tenths = 0
+  for (const letter of path) tenths = (tenths * 31 + letter.charCodeAt(0)) % 1200
+  return ` ${livingClass(life, tenths / 10)}`
 }

@@ -21,9 +21,17 @@ const numbers: Reader<Record<string, number>> = (value, key) =>
   Object.fromEntries(Object.entries(object(value, key)).map(([name, entry]) => [name, number(entry, name)]))
 
 const unusedPaintFields = new Map<string, Reader<unknown>>([
-  ...['blendMode', 'imageRef', 'gifRef', 'patternType', 'sourceNodeId'].map(key => [key, text] as const),
-  ...['boundVariables', 'gradientTransform', 'filters', 'patternTransform'].map(key => [key, object] as const),
-  ...['scalingFactor', 'rotation'].map(key => [key, number] as const),
+  ['blendMode', text],
+  ['imageRef', text],
+  ['gifRef', text],
+  ['patternType', text],
+  ['sourceNodeId', text],
+  ['boundVariables', object],
+  ['gradientTransform', object],
+  ['filters', object],
+  ['patternTransform', object],
+  ['scalingFactor', number],
+  ['rotation', number],
   ['spacing', numbers],
   ['imageTransform', (value, key) => readLayoutTransform(value, key)],
 ])
@@ -69,8 +77,9 @@ export const readLayoutTransform: Reader<LayoutTransform> = (value, key) => {
 }
 
 export const readCornerRadii: Reader<LayoutCornerRadii | undefined> = (value, key) => {
-  const [a = 0, b = 0, c = 0, d = 0, ...more] = list(value, key).map(entry => (entry === null ? 0 : number(entry, key)))
-  return list(value, key).length === 4 && !more.length ? [a, b, c, d] : undefined
+  const radii = list(value, key).map(entry => (entry === null ? 0 : number(entry, key)))
+  const [a = 0, b = 0, c = 0, d = 0] = radii
+  return radii.length === 4 ? [a, b, c, d] : undefined
 }
 
 type LayoutCornerRadii = readonly [number, number, number, number]

@@ -15,6 +15,10 @@ function withChildren(node: LayoutNode, children: LayoutNode[]): LayoutNode {
   return node
 }
 
+function copiesOf(nodes: readonly LayoutNode[]): LayoutNode[] {
+  return nodes.map(node => copyLayoutNode(node))
+}
+
 /** A copy of the node alone; its children are still those of the original. */
 function clampSize(node: LayoutNode, width: number, height: number): LayoutNode {
   const ratio = node.targetAspectRatio && node.targetAspectRatio.x / node.targetAspectRatio.y
@@ -51,7 +55,7 @@ function resizeChildren(node: LayoutNode, width: number, height: number, oldWidt
   if (layoutMode === 'VERTICAL') {
     return children.map(child => resizeInColumn(child, ratio, Math.max(0, width - around), children.length === 1))
   }
-  if (node.layoutSizingHorizontal !== 'FILL') return children.map(child => copyLayoutNode(child))
+  if (node.layoutSizingHorizontal !== 'FILL') return copiesOf(children)
   return children.map(child => resizeFreely(child, node, ratio, height))
 }
 
@@ -80,7 +84,7 @@ function resizeInRow(child: LayoutNode, ratio: number, innerHeight: number): Lay
   return withChildren(
     resized,
     child.targetAspectRatio
-      ? child.children.map(grandchild => copyLayoutNode(grandchild))
+      ? copiesOf(child.children)
       : resizeChildren(resized, resized.width, resized.height, child.width),
   )
 }
@@ -97,10 +101,7 @@ function resizeInColumn(child: LayoutNode, factor: number, inner: number, alone:
   if (!aspect) return resizeToWidth(child, widthInColumn(child, factor, inner, alone))
   const width = child.width * factor
   const resized = clampSize(child, width, Math.floor((child.height * width) / aspect.x))
-  return withChildren(
-    resized,
-    child.children.map(grandchild => copyLayoutNode(grandchild)),
-  )
+  return withChildren(resized, copiesOf(child.children))
 }
 
 function widthInColumn(child: LayoutNode, factor: number, inner: number, alone: boolean): number {
@@ -115,6 +116,6 @@ function resizeFreely(child: LayoutNode, frame: LayoutNode, ratio: number, heigh
     resized,
     frame.kind === 'GROUP'
       ? resizeChildren(resized, resized.width, resized.height, child.width)
-      : child.children.map(grandchild => copyLayoutNode(grandchild)),
+      : copiesOf(child.children),
   )
 }

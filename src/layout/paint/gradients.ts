@@ -1,6 +1,7 @@
 import { black, type Colour, colorFromJson, colourFromArgb, cssColour } from '../model/colours'
+import type { FigmaPaintType } from '../model/enumerations'
 import type { Json } from '../model/jsonFields'
-import type { LayoutPaint } from '../model/LayoutNode'
+import type { LayoutPaint, LayoutVector } from '../model/LayoutNode'
 import type { GradientValue } from './NodeOverrides'
 import type { Bounds } from './nodeShapes'
 
@@ -35,23 +36,30 @@ export function gradientShaderFor(
     const { x = 0, y = 0 } = record.gradientHandlePositions?.[index] ?? {}
     return { x: left + x * (right - left), y: top + y * (bottom - top) }
   }
-  const from = handle(0)
-  const to = handle(1)
-  const shader = (() => {
-    switch (record.type) {
-      case 'GRADIENT_LINEAR':
-        return context.createLinearGradient(from.x, from.y, to.x, to.y)
-      case 'GRADIENT_RADIAL':
-        return context.createRadialGradient(from.x, from.y, 0, from.x, from.y, Math.hypot(to.x - from.x, to.y - from.y))
-      case 'GRADIENT_ANGULAR':
-        return context.createConicGradient(0, from.x, from.y)
-      case 'GRADIENT_DIAMOND':
-        return context.createRadialGradient(from.x, from.y, 0, from.x, from.y, Math.min(right - left, bottom - top) / 2)
-      default:
-        throw new Error(`Unsupported gradient type: FigmaPaintType.${record.type}`)
-    }
-  })()
+  const shorterSide = Math.min(right - left, bottom - top)
+  const gradient = colourlessGradient(context, record.type, handle(0), handle(1), shorterSide)
   for (const [index, colour] of colours.entries())
-    shader.addColorStop(Math.min(1, Math.max(0, stops[index] ?? 0)), cssColour(colour))
-  return shader
+    gradient.addColorStop(Math.min(1, Math.max(0, stops[index] ?? 0)), cssColour(colour))
+  return gradient
+}
+
+function colourlessGradient(
+  context: CanvasRenderingContext2D,
+  type: FigmaPaintType,
+  from: LayoutVector,
+  to: LayoutVector,
+  shorterSide: number,
+): CanvasGradient {
+  switch (type) {
+    case 'GRADIENT_LINEAR':
+      return context.createLinearGradient(from.x, from.y, to.x, to.y)
+    case 'GRADIENT_RADIAL':
+      return context.createRadialGradient(from.x, from.y, 0, from.x, from.y, Math.hypot(to.x - from.x, to.y - from.y))
+    case 'GRADIENT_ANGULAR':
+      return context.createConicGradient(0, from.x, from.y)
+    case 'GRADIENT_DIAMOND':
+      return context.createRadialGradient(from.x, from.y, 0, from.x, from.y, shorterSide / 2)
+    default:
+      throw new Error(`Unsupported gradient type: FigmaPaintType.${type}`)
+  }
 }

@@ -13,9 +13,12 @@ export function reachOf(context: CanvasRenderingContext2D, node: LayoutNode, tre
   const nested = node.kind === 'INSTANCE' ? tree.instancePainterFor(node.name)?.root : undefined
   const within = nested ? nestedPlace(node, nested) : new DOMMatrix()
   const inner = node.clipsContent ? [] : (nested ?? node).children.filter(child => child.visible)
-  return inner
-    .map(child => moved(reachOf(context, child, tree), within.multiply(placeOf(child))))
-    .reduce(joined, grown(ownBounds, edgeOf(node)))
+  let bounds = grown(ownBounds, edgeOf(node))
+  for (const child of inner) {
+    const place = within.multiply(placeOf(child))
+    bounds = joined(bounds, moved(reachOf(context, child, tree), place))
+  }
+  return bounds
 }
 
 /** How far strokes, shadows and blurs reach beyond the outline. */

@@ -1,5 +1,6 @@
 import { isObject } from '@/core/net/parseJson'
 import { ResourceCache } from '@/core/resources/ResourceCache'
+import { asList } from '@/core/script/fields'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import type { Json } from '../model/jsonFields'
@@ -41,7 +42,8 @@ class AnimationJsonLoader {
 
   /** Loads nested components. One that can't be loaded only leaves its own place empty. */
   async preloadInstances(json: Json): Promise<void> {
-    await this.preloadAll([...new Set(nestedNames(json))].map(componentPath).filter(path => !this.parsed.has(path)))
+    const paths = new Set(nestedNames(json).map(componentPath))
+    await this.preloadAll([...paths].filter(path => !this.parsed.has(path)))
   }
 
   async preloadAll(paths: readonly string[]): Promise<void> {
@@ -75,13 +77,20 @@ function decode(path: string, text: string): Json {
 
 /** The names of the nested components in the trees of all states. */
 function nestedNames(json: Json): string[] {
-  const below = Object.entries(json).flatMap(([key, value]) => {
-    if (key === 'children' && Array.isArray(value)) return value
-    if (!key.startsWith('state') || !isObject(value)) return []
-    return value.rect ? [value] : Object.values(value)
-  })
-  const own = json.type === 'INSTANCE' ? [nestedComponent(json)] : []
-  return [...own, ...below.filter(isObject).flatMap(nestedNames)]
+  const names = json.type === 'INSTANCE' ? [nestedComponent(json)] : []
+  for (const node of nodesBelow(json)) names.push(...nestedNames(node))
+  return names
+}
+
+/** The children of a node, or the trees of all states in a file: a state has its tree alone or in a list. */
+function nodesBelow(json: Json): Json[] {
+  const found = [...asList(json.children)]
+  for (const [key, state] of Object.entries(json)) {
+    if (!key.startsWith('state') || !isObject(state)) continue
+    if (state.rect) found.push(state)
+    else found.push(...Object.values(state))
+  }
+  return found.filter(isObject)
 }
 
 /** The name of the component in an instance node, from the file's text or from the node that was read. */

@@ -1,6 +1,7 @@
 import { array, type InferOutput, looseObject, nullish, optional, parse, pipe, transform, unknown } from 'valibot'
 import { maybe, numberOrZero, optionalText, textOrEmpty, whole } from '@/core/net/fields'
 import { isObject } from '@/core/net/parseJson'
+import { asList } from '@/core/script/fields'
 import { debugLog } from '@/platform/log'
 import { type FigmaEasing, figmaEasings, figmaTriggerTypes, matchFigmaEnum } from '../model/enumerations'
 import type { Json } from '../model/jsonFields'
@@ -76,25 +77,34 @@ export function readComponentFile(json: Json): ComponentFile {
   const states = new Map<string, Json>()
   for (const [key, value] of Object.entries(json)) {
     if (!key.startsWith('state')) continue
-    if (!isObject(value)) debugLog(`Warning: Invalid state data for ${key}: ${value}`)
-    else if (value['0'] === undefined) states.set(key, value)
-    else for (const [index, tree] of Object.entries(value)) if (isObject(tree)) states.set(index, tree)
+    if (!isObject(value)) {
+      debugLog(`Warning: Invalid state data for ${key}: ${value}`)
+    } else if (value['0'] === undefined) {
+      states.set(key, value)
+    } else {
+      for (const [index, tree] of Object.entries(value)) {
+        if (isObject(tree)) states.set(index, tree)
+      }
+    }
   }
   const { variantOptions = [], transitions } = json
   if (!Array.isArray(variantOptions)) debugLog(`Warning: Invalid variantOptions data: ${variantOptions}`)
   return {
     variantOptions: Array.isArray(variantOptions) ? variantOptions.map(String) : [],
     states,
-    transitions: Array.isArray(transitions) ? transitions.filter(isObject).flatMap(readTransition) : [],
+    transitions: asList(transitions)
+      .filter(isObject)
+      .map(readTransition)
+      .filter(transition => transition !== undefined),
   }
 }
 
-function readTransition(json: Json): FigmaTransition[] {
+function readTransition(json: Json): FigmaTransition | undefined {
   try {
-    return [parse(FigmaTransition, json)]
+    return parse(FigmaTransition, json)
   } catch (error) {
     debugLog(`Warning: Failed to parse transition: ${error}`)
-    return []
+    return undefined
   }
 }
 

@@ -84,12 +84,17 @@ interface Eased {
 }
 
 /** The curve of a movement. It begins at 0 and ends at 1 exactly, so that nothing jumps when the next state takes over. */
-export function resolveCurve({ easing, bezier, spring }: Eased): Curve {
-  const curve = (() => {
-    if (easing === 'CUSTOM_CUBIC_BEZIER') return bezier && cubicBezier(bezier.x1, bezier.y1, bezier.x2, bezier.y2)
-    if (easing === 'CUSTOM_SPRING') return spring && SpringCurve(spring)
-    if (easing === 'UNKNOWN') debugLog(`unknown easing: FigmaEasing.${easing}`)
-    return presets[easing]
-  })()
-  return moment => (moment <= 0 ? 0 : moment >= 1 ? 1 : (curve ?? linear)(moment))
+export function resolveCurve(eased: Eased): Curve {
+  const curve = curveOf(eased) ?? linear
+  return moment => {
+    if (moment <= 0) return 0
+    return moment >= 1 ? 1 : curve(moment)
+  }
+}
+
+function curveOf({ easing, bezier, spring }: Eased): Curve | undefined {
+  if (easing === 'CUSTOM_CUBIC_BEZIER') return bezier && cubicBezier(bezier.x1, bezier.y1, bezier.x2, bezier.y2)
+  if (easing === 'CUSTOM_SPRING') return spring && SpringCurve(spring)
+  if (easing === 'UNKNOWN') debugLog(`unknown easing: FigmaEasing.${easing}`)
+  return presets[easing]
 }

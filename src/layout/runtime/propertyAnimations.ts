@@ -61,12 +61,10 @@ function writing<Key extends keyof NodeOverrides>(
   key: Key,
   tween: Tween<NonNullable<NodeOverrides[Key]>> | undefined,
 ): PropertyAnimation | undefined {
-  return (
-    tween &&
-    ((overrides, part) => {
-      overrides[key] = tween(part)
-    })
-  )
+  if (!tween) return undefined
+  return (overrides, part) => {
+    overrides[key] = tween(part)
+  }
 }
 
 /** The first pair that can be animated; it keeps its place in the node's own list. */

@@ -78,7 +78,8 @@ class RadarOnPaper implements Painter {
       for (const corner of radarCorners({ axes, values: axes.map(() => part) }))
         web.lineTo(x + radius * corner.x, y + radius * corner.y)
       web.closePath()
-      context.fillStyle = context.strokeStyle = colour
+      context.fillStyle = colour
+      context.strokeStyle = colour
       context.lineWidth = 16
       context.fill(web)
       context.stroke(web)
