@@ -117,12 +117,15 @@ export class ReadingInProgress {
     this.isBeginner = this.wordCount > 1 && Math.max(...pauses) > fluentPause
     const mean = words.reduce((sum, { score }) => sum + score, 0) / words.length
     this.hasBegun = mean >= 5 && words.length > 1
-    this.seemsWhole =
-      (this.hasBegun &&
-        (words.length === this.wordCount ? words.at(-1)!.score >= SAID : this.soundsWhole(words, near))) ||
-      this.isRead()
+    this.seemsWhole = (this.hasBegun && this.isAtEnd(words, near)) || this.isRead()
     const isOver = this.seemsWhole && this.isPatienceOver()
-    this.words = isOver || words.length < this.wordCount || this.isSure(words) ? words : words.slice(0, -1)
+    const isLastDoubtful = words.length === this.wordCount && !isOver && !this.isSure(words)
+    this.words = isLastDoubtful ? words.slice(0, -1) : words
+  }
+
+  private isAtEnd(words: ScoredWord[], near: NearVoice): boolean {
+    if (words.length === this.wordCount) return words.at(-1)!.score >= SAID
+    return this.soundsWhole(words, near)
   }
 
   /**

@@ -96,23 +96,26 @@ export class Listening {
       const missed = words.findIndex((word, i) => word.score < leastScore && !isPassed(i))
       return missed < 0 ? words : words.slice(0, missed)
     })
-    const words = readings.reduce((best, words) => (words.length > best.length ? words : best), [])
-    return { words, voice: heard.speech }
+    let longest: ScoredWord[] = []
+    for (const words of readings) {
+      if (words.length > longest.length) longest = words
+    }
+    return { words: longest, voice: heard.speech }
   }
 
   score(): ScoredSpeech {
-    const nothing = {
-      score: 0,
-      words: this.texts.map(text => ({ text, score: 0, start: 0, end: 0, slips: [] })),
-      pronunciation: 0,
-      integrity: 0,
-      fluency: 0,
-      rhythm: 0,
+    const readings = alignments(this.sounds, this.listener, this.spectrum.values())
+    const [first, ...others] = readings.map(aligned => this.judge(aligned))
+    let best = first ?? this.nothingRead()
+    for (const speech of others) {
+      if (speech.score > best.score) best = speech
     }
-    return alignments(this.sounds, this.listener, this.spectrum.values()).reduce<ScoredSpeech>((best, aligned) => {
-      const result = this.judge(aligned)
-      return result.score > best.score || best === nothing ? result : best
-    }, nothing)
+    return best
+  }
+
+  private nothingRead(): ScoredSpeech {
+    const words = this.texts.map(text => ({ text, score: 0, start: 0, end: 0, slips: [] }))
+    return { score: 0, words, pronunciation: 0, integrity: 0, fluency: 0, rhythm: 0 }
   }
 
   private judge(aligned: AlignedWord[]): ScoredSpeech {
@@ -125,8 +128,12 @@ export class Listening {
     // An accent, or "do you" in one breath, hides a word between two that are understood; who stops or reads another line misses several.
     const isLone = (i: number) =>
       words.length > 3 && (i === 0 || isSaid(i - 1)) && i < words.length - 1 && isSaid(i + 1)
+    const shareOf = (i: number) => {
+      if (isSaid(i)) return 1
+      return isLone(i) ? LONE : 0
+    }
     const readShare = mean(words.map((_, i) => (isSaid(i) ? 1 : 0)))
-    const counted = mean(words.map((_, i) => (isSaid(i) ? 1 : isLone(i) ? LONE : 0)))
+    const counted = mean(words.map((_, i) => shareOf(i)))
     const readWords = aligned.filter((_, i) => isSaid(i))
     return {
       score: Math.round(pronunciation * counted * 10) / 10,
@@ -142,10 +149,10 @@ export class Listening {
     const scores = wordScores(words, this.texts.length)
     const floor = PASS * brevityOf(this.texts.length) // slips alone never fail a single word
     return words.map(({ sounds, start, end }, i) => {
-      const said = scores[i]! >= SAID
-      const slips = !said
-        ? []
-        : sounds.flatMap(({ sound, slip }) => (slip === undefined ? [] : [{ expected: sound.phone, heard: slip }]))
+      const slips: ScoredWord['slips'] = []
+      for (const { sound, slip } of sounds) {
+        if (scores[i]! >= SAID && slip !== undefined) slips.push({ expected: sound.phone, heard: slip })
+      }
       const score = Math.max(Math.min(floor, scores[i]!), scores[i]! - SLIP_COSTS * Math.min(2, slips.length))
       return { text: this.texts[i]!, score: Math.round(score * 10) / 10, start, end, slips }
     })

@@ -142,7 +142,8 @@ const SPELLINGS: [RegExp, string][] = [
   [/^y$/, 'IY1'],
   [/^c(?=[eiy])/, 'S'],
   [/^x/, 'K S'],
-  [/^(.)\1/, ''],
+  // Of a double letter, only the second is heard.
+  [/^(.)(?=\1)/, ''],
 ]
 const LETTERS: Record<string, string> = {
   a: 'AE1',
@@ -177,9 +178,8 @@ function spelledOut(word: string): string {
   const phones: string[] = []
   for (let rest = word.replace(/[^a-z]/g, ''); rest; ) {
     const [pattern, phone] = SPELLINGS.find(([pattern]) => pattern.test(rest)) ?? [/^./, LETTERS[rest[0]!] ?? '']
-    const length = /\\1/.test(pattern.source) ? 1 : pattern.exec(rest)![0].length
     if (phone) phones.push(phone)
-    rest = rest.slice(length)
+    rest = rest.replace(pattern, '')
   }
   return phones.join(' ') || 'AH0'
 }

@@ -39,6 +39,7 @@ function numberAsRead(digits: string): string[] {
 function underHundred(number: number): string[] {
   const word = small[number]
   if (word) return [word]
+  const ten = tens[Math.floor(number / 10) - 2] ?? ''
   const rest = number % 10
-  return [tens[Math.floor(number / 10) - 2] ?? '', ...(rest ? underHundred(rest) : [])]
+  return rest ? [ten, ...underHundred(rest)] : [ten]
 }
