@@ -286,24 +286,31 @@ export class SkeletonPlayer {
    */
   private readonly step = (elapsed: number): void => {
     const { state } = this.figure ?? {}
-    const besideMovement = doesSomethingMove()
-    const rests = besideMovement && this.options.isOrnament && !state?.awaited
-    // While something large moves, twenty frames a second are enough for a figure.
-    if (besideMovement ? rests || this.skipped < 2 : !state?.awaited && !isCalmFrame()) {
+    const isAwaited = state?.awaited ?? false
+    const rests = doesSomethingMove() && this.options.isOrnament && !isAwaited
+    if (rests || this.skipsFrame(isAwaited)) {
       this.skipped++
       this.left = rests ? 0 : this.left + elapsed
       return
     }
     this.advance(elapsed + this.left)
-    this.left = this.skipped = 0
+    this.left = 0
+    this.skipped = 0
     let seen = false
     for (const view of this.views) {
       if (!view.seen) continue
       view.draw()
       seen = true
     }
-    if (state && (seen ? !state.resting : state.awaited)) return
+    const goesOn = seen ? state?.resting === false : state?.awaited
+    if (goesOn) return
     this.endFrames?.()
     this.endFrames = undefined
+  }
+
+  private skipsFrame(isAwaited: boolean): boolean {
+    // While something large moves, twenty frames a second are enough for a figure.
+    if (doesSomethingMove()) return this.skipped < 2
+    return !isAwaited && !isCalmFrame()
   }
 }

@@ -25,7 +25,8 @@ export function AnimatedImageView(props: PlayerProps | ImageProps) {
   const finished = useEffectEvent(() => {
     if (!props.player) props.onFinished?.()
   })
-  const [path, loops, frame, paused] = player ? [''] : [props.path, props.loops, props.frame, props.paused]
+  const image: Partial<ImageProps> = player ? {} : props
+  const { path = '', loops, frame, paused } = image
 
   useLayoutEffect(() => {
     const own = player

@@ -118,7 +118,8 @@ export class AnimationState {
     left?.finish(false)
     if (this.fresh || mix <= 0) return
     this.before.set(this.skeleton.pose)
-    this.mixing = this.mixTime = mix
+    this.mixing = mix
+    this.mixTime = mix
   }
 
   private move(play: Play, track: number, step: number): void {

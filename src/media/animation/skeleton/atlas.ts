@@ -48,7 +48,8 @@ export function readAtlas(text: string): Atlas {
   for (const line of text.split('\n').map(each => each.trim())) {
     const colon = line.indexOf(':')
     if (!line) {
-      page = region = undefined
+      page = undefined
+      region = undefined
     } else if (colon >= 0) {
       const key = line.slice(0, colon).trim()
       const value = line.slice(colon + 1)
@@ -78,15 +79,23 @@ export function readAtlas(text: string): Atlas {
 }
 
 function setPage(page: AtlasPage, key: string, value: string): void {
-  if (key === 'size') [page.width = 0, page.height = 0] = value.split(',').map(realOf)
+  if (key === 'size') {
+    const [width = 0, height = 0] = value.split(',').map(realOf)
+    page.width = width
+    page.height = height
+  }
   if (key === 'scale') page.scale = realOf(value)
 }
 
 function setRegion(region: AtlasRegion, key: string, value: string): void {
   if (key === 'bounds') {
-    ;[region.x = 0, region.y = 0, region.width = 0, region.height = 0] = value.split(',').map(realOf)
-    region.fullWidth ||= region.width
-    region.fullHeight ||= region.height
+    const [x = 0, y = 0, width = 0, height = 0] = value.split(',').map(realOf)
+    region.x = x
+    region.y = y
+    region.width = width
+    region.height = height
+    region.fullWidth ||= width
+    region.fullHeight ||= height
   } else if (key === 'offsets') {
     const [left = 0, bottom = 0, fullWidth = 0, fullHeight = 0] = value.split(',').map(realOf)
     region.left = left
@@ -94,6 +103,11 @@ function setRegion(region: AtlasRegion, key: string, value: string): void {
     region.fullHeight = fullHeight
     region.top = fullHeight - bottom - region.height
   } else if (key === 'rotate') {
-    region.turned = value.trim() === 'true' ? 90 : value.trim() === 'false' ? 0 : realOf(value)
+    region.turned = degreesOf(value.trim())
   }
+}
+
+function degreesOf(rotate: string): number {
+  if (rotate === 'true') return 90
+  return rotate === 'false' ? 0 : realOf(rotate)
 }

@@ -36,14 +36,17 @@ export function loadSkeleton(files: string): { asset: Promise<SkeletonAsset>; re
   clearTimeout(entry.leaving)
   entry.users++
   // A load that failed is tried again the next time.
-  entry.asset.catch(() => skeletons.get(files) === entry && skeletons.delete(files))
+  entry.asset.catch(() => {
+    if (skeletons.get(files) === entry) skeletons.delete(files)
+  })
   let released = false
   return {
     asset: entry.asset,
     release() {
       if (released) return
       released = true
-      if (--entry.users > 0) return
+      entry.users--
+      if (entry.users > 0) return
       entry.leaving = setTimeout(() => {
         if (skeletons.get(files) === entry) skeletons.delete(files)
         entry.asset.then(closePages, () => {})

@@ -145,7 +145,8 @@ export class FigureMesh extends Container {
 
   /** The pages from which the figure is drawn now. */
   get pages(): PageImage[] {
-    return this.layers.flatMap(({ mesh, page }) => (mesh.visible && page) || [])
+    const drawn = this.layers.filter(({ mesh }) => mesh.visible)
+    return drawn.map(({ page }) => page).filter(page => page !== undefined)
   }
 
   override destroy(): void {

@@ -55,7 +55,8 @@ export class SkeletonSprite extends Container {
     this.mesh.position.set(-x || 0, -y || 0)
     this.hitArea = new Rectangle(0, 0, width, height)
     this.pivot.set(anchor.x * width, anchor.y * height)
-    this.scale.set(...(typeof scale === 'number' ? [scale, scale] : [scale.x, scale.y]))
+    if (typeof scale === 'number') this.scale.set(scale)
+    else this.scale.set(scale.x, scale.y)
     this.position.set(position.x, position.y)
   }
 

@@ -17,12 +17,12 @@ export function SkinPreviews({ figure, wear }: SkinPreviewsProps) {
     void player.loaded.then(() => {
       if (left) return
       setWornSkin('')
-      setPreviews(
-        player.skins.flatMap(skin => {
-          const picture = skin === 'default' ? undefined : player.thumbnail(skin)
-          return picture ? [[skin, picture]] : []
-        }),
-      )
+      const found: typeof previews = []
+      for (const skin of player.skins) {
+        const picture = skin === 'default' ? undefined : player.thumbnail(skin)
+        if (picture) found.push([skin, picture])
+      }
+      setPreviews(found)
     })
     return () => {
       left = true
