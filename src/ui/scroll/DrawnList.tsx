@@ -50,21 +50,7 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
   } = props
   const { thumbColour, trackColour } = props
   const { rows, lines, placeOf, space, step, atEnd, moved } = useDrawnRows(props)
-  const [loading, setLoading] = useState(false)
-  /** How many items there were when more were asked for. */
-  const askedAt = useRef(0)
-
-  const askForMore = async (pulled: boolean) => {
-    if (!loadMore || loading || !atEnd || (askedAt.current === items.length && !pulled)) return
-    askedAt.current = items.length
-    setLoading(true)
-    try {
-      await loadMore()
-    } finally {
-      setLoading(false)
-    }
-  }
-  useEffect(() => void askForMore(false))
+  const { loading, askAgain } = useMoreItems(items.length, atEnd, loadMore)
 
   const hasEnded = end !== undefined && items.length > 0 && !loadMore
   const foot = loading || hasEnded ? footHeight : 0
@@ -93,7 +79,7 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
       thumbColour={thumbColour}
       trackColour={trackColour}
       onMove={move}
-      onPull={() => void askForMore(true)}
+      onPull={askAgain}
     >
       <div
         className="drawn-rows"
@@ -102,15 +88,7 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
         {onShelves && lines.map(first => <ShelfBoard key={first} under={placeOf(first)} />)}
         {rows}
         {onShelves && atEnd && !loadMore && items.length % columns > 0 && <ShelfFriend at={placeOf(items.length)} />}
-        {!items.length && !loadMore && (
-          <div className={onShelves ? 'empty-shelf' : 'no-rows'}>
-            {onShelves ? (
-              <LayoutScreen layout="emptyShelf" texts={{ words: empty }} />
-            ) : (
-              <LayoutScreen layout="emptyPlace" texts={{ words: empty }} taps={{ emptyPlace: renew }} />
-            )}
-          </div>
-        )}
+        {!items.length && !loadMore && <NoItems empty={empty} renew={renew} onShelves={onShelves} />}
         {hasEnded && (
           <p className="end" style={textStyleForToken('小号文字', 'text/brown')}>
             {end}
@@ -121,3 +99,39 @@ export const DrawnList = observer(function DrawnList<Item>(props: DrawnListProps
     </ScrollList>
   )
 })
+
+/** Loads the next page when the end of the list comes near; after a failure only `askAgain` does so. */
+function useMoreItems(count: number, atEnd: boolean, loadMore: DrawnListProps<unknown>['loadMore']) {
+  const [loading, setLoading] = useState(false)
+  /** How many items there were when more were asked for. */
+  const askedAt = useRef(0)
+  const ask = async () => {
+    if (!loadMore || loading || !atEnd) return
+    askedAt.current = count
+    setLoading(true)
+    try {
+      await loadMore()
+    } finally {
+      setLoading(false)
+    }
+  }
+  useEffect(() => {
+    if (askedAt.current !== count) void ask()
+  })
+  return { loading, askAgain: () => void ask() }
+}
+
+function NoItems({ empty, renew, onShelves }: Pick<DrawnListProps<unknown>, 'empty' | 'renew' | 'onShelves'>) {
+  if (onShelves) {
+    return (
+      <div className="empty-shelf">
+        <LayoutScreen layout="emptyShelf" texts={{ words: empty }} />
+      </div>
+    )
+  }
+  return (
+    <div className="no-rows">
+      <LayoutScreen layout="emptyPlace" texts={{ words: empty }} taps={{ emptyPlace: renew }} />
+    </div>
+  )
+}
