@@ -3,7 +3,7 @@ import { loadSound } from './soundFiles'
 
 export type ProcessingState = 'idle' | 'loading' | 'ready' | 'completed'
 
-export interface PlaybackState {
+interface PlaybackState {
   playing: boolean
   processing: ProcessingState
 }

@@ -6,7 +6,7 @@ import { debugLog } from '@/platform/log'
 import { appSettings, type SettingsStore } from '@/platform/settings'
 import { AudioPlayer } from './AudioPlayer'
 
-export interface EffectOptions {
+interface EffectOptions {
   /**
    * Whether the sound starts by itself. With false it is only loaded, and the caller starts, stops and disposes of the
    * player.
@@ -70,7 +70,7 @@ export class SoundEffectPlayer {
     this.loadedMusic = ''
     // An island asks for its music a second after the child has come. By then the child may be listening to a story,
     // and the music has to stay paused.
-    this.musicPaused &&= musicResumeSuppressed
+    if (!musicResumeSuppressed) this.musicPaused = false
     await untilPagesAreThere()
     const found = await player.load(name)
     if (this.currentMusic !== name) return player

@@ -204,7 +204,8 @@ export class SpeechEvaluator {
     if (!this.evaluation) return
     this.evaluation.begun = true
     this.recording = true
-    this.recordStartMs = this.noticedMs = clock.elapsed()
+    this.recordStartMs = clock.elapsed()
+    this.noticedMs = this.recordStartMs
     this.quietMs = undefined
     this.evaluation.onOpen?.()
   }

@@ -33,7 +33,9 @@ class SpeechStats {
 
   goOnFrom(before: Record<string, number>): void {
     const parts: Record<string, number>[] = [this.report, this.sums]
-    for (const part of parts) for (const name of Object.keys(part)) part[name] = before[name] ?? 0
+    for (const part of parts) {
+      for (const name of Object.keys(part)) part[name] = before[name] ?? 0
+    }
   }
 
   add({ overall, pronunciation, fluency, integrity, rhythm, words }: EngineScore): void {

@@ -29,7 +29,7 @@ const waiting = new ChildNote('voices', record(string(), details))
 /** The recordings of the signed-in child that still have to be sent. */
 export const readingsToSend = () => waiting.read()
 
-export interface VoiceUpload {
+interface VoiceUpload {
   voicePath: string
   /** The recording's name in the storage. */
   key: string

@@ -39,6 +39,12 @@ export function LeafBook({ open, page, onTurn, plainCorners = false }: LeafBookP
   const leaves = [...new Set([before - 2, before - 1, before, before + 1, open - 1, open])].sort(
     (one, two) => one - two,
   )
+  /** The leaf that turns lies over all others, on both sides. */
+  const depthOf = (leaf: number) => {
+    if (isTurning(leaf, before, open)) return 100
+    const index = leaves.indexOf(leaf)
+    return leaf < open ? index : leaves.length - index
+  }
   return (
     <div
       className="leaf-book"
@@ -60,19 +66,7 @@ export function LeafBook({ open, page, onTurn, plainCorners = false }: LeafBookP
       }}
     >
       {leaves.map(leaf => (
-        <div
-          key={leaf}
-          className="leaf"
-          data-turned={leaf < open}
-          // The leaf that turns lies over all others, on both sides.
-          style={{
-            zIndex: isTurning(leaf, before, open)
-              ? 100
-              : leaf < open
-                ? leaves.indexOf(leaf)
-                : leaves.length - leaves.indexOf(leaf),
-          }}
-        >
+        <div key={leaf} className="leaf" data-turned={leaf < open} style={{ zIndex: depthOf(leaf) }}>
           <div className="leaf-front">
             <Page page={page} number={2 * leaf + 1} />
           </div>

@@ -43,7 +43,8 @@ export class ProgressOverlayState {
       end()
       debugLog(`hideLoading ::: ${this.waits.count}`)
       if (this.waits.count) return
-      if (++this.parts.over >= this.parts.count) this.forget()
+      this.parts.over++
+      if (this.parts.over >= this.parts.count) this.forget()
       this.changeTimer ??= setTimeout(this.follow, delayMs)
     }
   }

@@ -40,14 +40,15 @@ export function GuideWidget({ target, topLeft, bottomRight, ...explanation }: Gu
 
   const colour = designColor('蒙版黑色60%')
   const keep = (event: SyntheticEvent) => event.stopPropagation()
+  const passing = clear ? 'window' : 'all'
   return (
-    <div ref={element} className="guide" data-taps={tapsPass ? (clear ? 'window' : 'all') : 'none'} onClick={keep}>
+    <div ref={element} className="guide" data-taps={tapsPass ? passing : 'none'} onClick={keep}>
       <CutoutMask clear={clear} radius={20} colour={colour && cssColour(colour)} />
       {clear && (
         <div
           className="lit-part"
           style={{ left: clear.x, top: clear.y, width: clear.width, height: clear.height }}
-          {...(!tapsPass && { onClick: () => postAppEvent('guide', target) })}
+          onClick={tapsPass ? undefined : () => postAppEvent('guide', target)}
         >
           {!explanation.speaks && <TapHint unit="var(--px)" />}
         </div>

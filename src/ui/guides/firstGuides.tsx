@@ -52,16 +52,23 @@ export async function showFirstAssessGuide({ read, isNear = false, bring, signal
   const guide = 'first-assess'
   if (isOver(guide)) return
   await bring?.()
-  const standsLeft = (read === 'left') !== isNear
   const explained = {
     description: read
       ? '麦克风的圆圈开始变绿时，请将气泡中的内容大声说出来！'
       : '当麦克风闪动时，请根据气泡中提示的内容，大声说出来！',
-    type: read ? (standsLeft ? 1 : 7) : 3,
+    type: placeBeside(read, isNear),
     say: 'music/guide/03-G.mp3',
     speaks: true,
   }
   await showOnce(guide, explained, bring && childsPart, signal)
+}
+
+/** Where Moq stands, as a type of `Explanation`: above the text to read, or on the other side. */
+function placeBeside(read: Reading['read'], isNear: boolean): number {
+  if (!read) return 3
+  const otherSide = read === 'left' ? 'right' : 'left'
+  const side = isNear ? otherSide : read
+  return side === 'left' ? 1 : 7
 }
 
 /** Moq praises the child for its first lesson. */

@@ -40,18 +40,16 @@ export function TurnedCards({ page, onTurn, children }: TurnedCardsProps) {
   }, [here, going])
   // Whoever goes on quickly sees each page leave before the next one comes.
   const coming = going === undefined && page !== here ? page : undefined
+  const stateOf = (shownPage: number) => {
+    if (shownPage === here) return 'here'
+    return shownPage === going ? 'going' : 'coming'
+  }
   return (
     <div ref={element} className="turned-cards">
       {[going, here, coming].map(
         shownPage =>
           shownPage !== undefined && (
-            <Page
-              key={shownPage}
-              page={shownPage}
-              state={shownPage === here ? 'here' : shownPage === going ? 'going' : 'coming'}
-              isWanted={shownPage === page}
-              turn={turn}
-            >
+            <Page key={shownPage} page={shownPage} state={stateOf(shownPage)} isWanted={shownPage === page} turn={turn}>
               {children(shownPage)}
             </Page>
           ),

@@ -75,10 +75,8 @@ const backAgain = segmentFrames([[1.2, 1, 1]], scaled)
 
 /** Enlarges its content until `way` is "back". */
 export function ComeNear({ way, ...props }: { way?: 'near' | 'back'; onDone: () => void; children: ReactNode }) {
-  const returns = way === 'back'
-  return (
-    <Played {...props} active={way ? Number(returns) : false} frames={returns ? backAgain : nearer} duration={200} />
-  )
+  if (way === 'back') return <Played {...props} active={2} frames={backAgain} duration={200} />
+  return <Played {...props} active={way ? 1 : false} frames={nearer} duration={200} />
 }
 
 const stampedOn = segmentFrames(

@@ -38,42 +38,38 @@ interface Dots {
 
 export function floatingDots({ colours, count = 40, across = [0, 1], down = [0, 0.7] }: Dots): ParticleStep {
   return (particles, { width, height }, { frames }) => {
-    const added: Particle[] =
-      particles.length < count
-        ? [
-            {
-              colour: colours[clock.random() < 0.5 ? 0 : 1],
-              x: between(width * across[0], width * across[1]),
-              y: between(height * down[0], height * down[1]),
-              scale: between(0.1, 0.4),
-              frame: Math.floor(clock.random() * frames),
-              dx: between(0.1, 1),
-              dy: between(0, -0.1),
-            },
-          ]
-        : []
-    return [...particles, ...added].map(moved).filter(({ x, y }) => x >= 0 && x < width && y >= 0 && y < height)
+    const all = [...particles]
+    if (all.length < count) {
+      all.push({
+        colour: colours[clock.random() < 0.5 ? 0 : 1],
+        x: between(width * across[0], width * across[1]),
+        y: between(height * down[0], height * down[1]),
+        scale: between(0.1, 0.4),
+        frame: Math.floor(clock.random() * frames),
+        dx: between(0.1, 1),
+        dy: between(0, -0.1),
+      })
+    }
+    return all.map(moved).filter(({ x, y }) => x >= 0 && x < width && y >= 0 && y < height)
   }
 }
 
 const mostBubbles = 60
 
 export const risingBubbles: ParticleStep = (particles, { width, height }, { frames }) => {
-  const added: Particle[] =
-    particles.length < mostBubbles
-      ? [
-          {
-            colour: '#706dff',
-            x: between(0, width),
-            y: between(0.7 * height, 0.95 * height),
-            scale: between(0.1, 0.4),
-            frame: Math.floor(clock.random() * frames),
-            dx: between(-0.1, 0.11),
-            dy: between(-0.3, -0.1),
-          },
-        ]
-      : []
-  return [...particles, ...added].map(moved).filter(({ x, y }) => x >= 0 && x < width && y + 80 >= 0 && y + 80 < height)
+  const all = [...particles]
+  if (all.length < mostBubbles) {
+    all.push({
+      colour: '#706dff',
+      x: between(0, width),
+      y: between(0.7 * height, 0.95 * height),
+      scale: between(0.1, 0.4),
+      frame: Math.floor(clock.random() * frames),
+      dx: between(-0.1, 0.11),
+      dy: between(-0.3, -0.1),
+    })
+  }
+  return all.map(moved).filter(({ x, y }) => x >= 0 && x < width && y + 80 >= 0 && y + 80 < height)
 }
 
 /**

@@ -1,19 +1,17 @@
 const unquoted = (family: string) => family.trim().replaceAll(/["']/g, '')
 
 function covers({ style }: CSSFontFaceRule, letter: string): boolean {
-  const range = style.getPropertyValue('unicode-range')
+  const ranges = style.getPropertyValue('unicode-range')
+  if (!ranges) return true
   const code = letter.codePointAt(0) ?? 0
-  return (
-    !range ||
-    range.split(',').some(part => {
-      const [from = 0, to = from] = part
-        .trim()
-        .slice(2)
-        .split('-')
-        .map(digits => Number.parseInt(digits, 16))
-      return code >= from && code <= to
-    })
-  )
+  return ranges.split(',').some(range => isWithin(code, range.trim()))
+}
+
+/** Whether a character is within a range such as "U+4e00-4eff" or "U+3002". */
+function isWithin(code: number, range: string): boolean {
+  const ends = range.slice('U+'.length).split('-')
+  const [from = 0, to = from] = ends.map(digits => Number.parseInt(digits, 16))
+  return code >= from && code <= to
 }
 
 function allFaces(): CSSFontFaceRule[] {
@@ -32,8 +30,12 @@ function neededFaces(view: HTMLElement): Set<CSSFontFaceRule> {
   const facesOf = [...families].map(name => all.filter(({ style }) => unquoted(style.fontFamily) === name))
   const needed = new Set<CSSFontFaceRule>()
   for (const letter of new Set(view.textContent)) {
-    const faces = facesOf.map(list => list.filter(face => covers(face, letter))).find(list => list.length) ?? []
-    for (const face of new Map(faces.map(each => [each.style.fontWeight, each])).values()) needed.add(face)
+    const family = facesOf.find(faces => faces.some(face => covers(face, letter))) ?? []
+    const faceOfWeight = new Map<string, CSSFontFaceRule>()
+    for (const face of family) {
+      if (covers(face, letter)) faceOfWeight.set(face.style.fontWeight, face)
+    }
+    for (const face of faceOfWeight.values()) needed.add(face)
   }
   return needed
 }

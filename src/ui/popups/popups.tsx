@@ -123,6 +123,7 @@ function PopupView({ id, content, leaving, comesByItself }: Popup) {
     somethingMoves(comingMs)
     setWhole(true)
   }, [])
+  const shownState = whole ? 'open' : 'coming'
   return (
     <div
       ref={view}
@@ -130,7 +131,7 @@ function PopupView({ id, content, leaving, comesByItself }: Popup) {
       className="popup"
       role="dialog"
       aria-modal
-      data-state={leaving ? 'leaving' : whole ? 'open' : 'coming'}
+      data-state={leaving ? 'leaving' : shownState}
       data-by-itself={comesByItself}
     >
       <PopupGuard id={id}>

@@ -57,7 +57,8 @@ export function ScratchCard(props: ScratchCardProps) {
       pen.drawImage(cover, 0, 0, element.width, element.height)
     }
     pen.globalCompositeOperation = 'destination-out'
-    pen.lineCap = pen.lineJoin = 'round'
+    pen.lineCap = 'round'
+    pen.lineJoin = 'round'
     pen.lineWidth = 2 * brushRadius
   }, [cover])
 

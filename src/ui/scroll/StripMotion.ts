@@ -124,7 +124,8 @@ export class StripMotion {
   }
 
   private moveTo(position: number): void {
-    this.position = this.movedTo = position
+    this.position = position
+    this.movedTo = position
     this.listener.moved(position)
   }
 

@@ -10,9 +10,11 @@ let uprightPages = 0
 /** Turns the screen to portrait, where the device allows it; the last upright page turns it back, however it is left. */
 export function holdUpright(page: ScreenState): void {
   if (isLandscapeOnlyChannel()) return
-  if (!uprightPages++) display.preferPortrait().catch(logFailure)
+  if (uprightPages === 0) display.preferPortrait().catch(logFailure)
+  uprightPages++
   page.atRelease('switches', () => {
-    if (!--uprightPages) display.preferLandscape().catch(logFailure)
+    uprightPages--
+    if (uprightPages === 0) display.preferLandscape().catch(logFailure)
   })
 }
 
