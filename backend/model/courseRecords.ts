@@ -119,7 +119,7 @@ export function studyCounts(child: Account, now: number) {
     sentenceCount,
     cardGameAmount: 0,
     audioCount: Object.keys(child.stories).length,
-    fmAmount: isAdvanced(child.level) ? allAdventures : lesson.id,
+    fmAmount: isAdvanced(child.level) ? allAdventures : lesson.id - 1,
     pictureBookCount: Object.keys(child.books).length,
   }
 }

@@ -155,7 +155,7 @@ export const studyCounts = looseObject({
   sentenceCount: nullish(amount),
   audioCount: nullish(amount),
   pictureBookCount: nullish(amount),
-  /** The last lesson up to which books, songs and stories are open. */
+  /** The last lesson whose books, songs and stories are open; some servers only count those that are done. */
   fmAmount: nullish(amount),
   /** True where the plan still has something for today. */
   available: optionalFlag,
