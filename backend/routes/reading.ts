@@ -40,7 +40,7 @@ export const reading: Endpoints = {
   })),
 
   'PUT|POST /v1/pictureBook/updateProgress': forChild({ stuPicBookId: whole, progress: real }, (child, parameters) => {
-    further(child.books, knownBook(parameters.stuPicBookId), parameters.progress, readAloud)
+    further(child.books, knownBook(parameters.stuPicBookId), parameters.progress)
   }),
 
   'PUT|POST /v1/pictureBook/updateScore': forChild({ stuPicBookId: whole, score: real }, (child, parameters) => {
@@ -159,33 +159,33 @@ function readingOf(shelf: Shelf, id: number) {
   return shelf[id]!
 }
 
-/** A book's progress once the child has read it aloud; one that was only heard to its end has 100. */
-const readAloud = 200
-
-function further(shelf: Shelf, id: number, progress: number, most = 100): void {
+function further(shelf: Shelf, id: number, progress: number): void {
   const read = readingOf(shelf, id)
-  read.progress = Math.max(read.progress, Math.min(progress, most))
+  read.progress = Math.max(read.progress, Math.min(progress, 100))
   if (read.progress >= 100) read.status = 1
 }
 
 /**
- * Above all numbers of books. A child's record of a book has a number of its own, the same for every child, since a guest
- * may become a child with a phone.
+ * Above all numbers of books and songs. A child's record of one has a number of its own, the same for every child, since a
+ * guest may become a child with a phone. What was never opened has no record, and goes by its own number.
  */
 const firstRecord = 100_000
 
-/** The number of the book to which a record belongs. The trial book has no record, and goes by its own number. */
+/** The number of the book to which a record belongs. */
 function knownBook(recordId: number): number {
   const id = recordId % firstRecord
   if (!bookById(id)) throw new Refusal('没有这本书', 'COMM_ERR')
   return id
 }
 
-/** The id of a song, which counts from 1; refuses one that doesn't exist. */
-function knownSong(id: number): number {
+/** The id of the song to which a record belongs; songs count from 1. */
+function knownSong(recordId: number): number {
+  const id = recordId % firstRecord
   if (!songs[id - 1]) throw new Refusal('没有这首歌', 'COMM_ERR')
   return id
 }
+
+const recordOf = (shelf: Shelf, id: number) => (shelf[id] ? { id: firstRecord + id, ...shelf[id] } : null)
 
 const bookRecords = (child: Account, level?: number) =>
   lessonBooks.filter(book => level === undefined || book.level === level).map(book => bookRecord(child, book))
@@ -197,7 +197,7 @@ function bookRecord(child: Account, { id, lessonId, title, level, folder }: Book
     name: title,
     difficulty: level,
     coverImageUri: `books/${folder}.webp`,
-    stuPictureBook: { id: firstRecord + id, ...(child.books[id] ?? unread) },
+    stuPictureBook: recordOf(child.books, id),
   }
 }
 
@@ -212,7 +212,7 @@ const songRecords = (child: Account, level?: number) =>
       name: title,
       coverImageUri: `tracks/${name}.webp`,
       audioUri: `tracks/${name}.mp3`,
-      stuAudio: { id, ...(child.stories[id] ?? unread) },
+      stuAudio: recordOf(child.stories, id),
     }
   })
 

@@ -1,3 +1,4 @@
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { fetchBookShelves, type PictureBookItem } from './readingApi'
 import { isOpen } from './readingState'
 
@@ -11,9 +12,16 @@ export async function findNextBook(bookId: number): Promise<PictureBookItem | un
   return undefined
 }
 
-export const findBook = async (bookId: number) => (await fetchBooks()).flat().find(({ id }) => id === bookId)
+export async function findBook(bookId: number, options?: RequestOptions): Promise<PictureBookItem | undefined> {
+  const books = await fetchBooks(options)
+  return books.flat().find(({ id }) => id === bookId)
+}
 
-async function fetchBooks() {
-  const { lessons = [], special = [] } = (await fetchBookShelves()) ?? {}
+/** The number of the child's own record of a book. A book without a record goes by its own number. */
+export const recordIdOf = ({ id, stuPictureBook }: Pick<PictureBookItem, 'id' | 'stuPictureBook'>) =>
+  stuPictureBook?.id ?? id
+
+async function fetchBooks(options?: RequestOptions) {
+  const { lessons = [], special = [] } = (await fetchBookShelves(options)) ?? {}
   return [lessons, special]
 }

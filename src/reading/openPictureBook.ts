@@ -4,18 +4,9 @@ import type { PageStack } from '@/core/routes/PageStack'
 import { legacyScreen, preloadScreen } from '@/core/routes/screenRegister'
 import { showToast } from '@/ui/toasts/toasts'
 
-/** A book with the child's own record of it, which the server keeps under a number of its own. */
-interface BookToRead {
-  id: number
-  stuPictureBook?: { id?: number | null } | null
-}
-
-/** What the book's page is asked for. A book without a record goes by its own number. */
-export const queryFor = ({ id, stuPictureBook }: BookToRead) => `bookId=${id}&stuBookId=${stuPictureBook?.id ?? id}`
-
 /** Opens a picture book. Done when the child has closed it. */
-export async function openPictureBook(stack: PageStack, book: BookToRead): Promise<void> {
+export async function openPictureBook(stack: PageStack, bookId: number): Promise<void> {
   preloadScreen(legacyScreen('/bookContentPage'))
-  if (await preparePictureBook(book.id)) await openGameHostPage(stack, { path: 'book', query: queryFor(book) })
+  if (await preparePictureBook(bookId)) await openGameHostPage(stack, { path: 'book', query: `bookId=${bookId}` })
   else showToast('下载失败,请重新下载！')
 }

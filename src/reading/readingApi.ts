@@ -13,7 +13,7 @@ const pictureBook = object({
   lessonId: optionalNumber,
   name: textOrEmpty,
   coverImageUri: textOrEmpty,
-  stuPictureBook: nullish(object({ id: optionalNumber, progress: numberOrZero })),
+  stuPictureBook: nullish(object({ id: optionalNumber, progress: numberOrZero, score: numberOrZero })),
 })
 export type PictureBookItem = InferOutput<typeof pictureBook>
 
@@ -71,7 +71,7 @@ const audioItem = object({
   name: textOrEmpty,
   audioUri: textOrEmpty,
   coverImageUri: textOrEmpty,
-  stuAudio: nullish(object({ status: numberOrZero })),
+  stuAudio: nullish(object({ id: optionalNumber, status: numberOrZero })),
 })
 export type AudioItem = InferOutput<typeof audioItem>
 

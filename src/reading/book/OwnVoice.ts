@@ -1,5 +1,4 @@
 import { makeAutoObservable, observable, runInAction } from 'mobx'
-import { outbox } from '@/core/net/Outbox'
 import { AppState } from '@/core/startup/AppState'
 import { countPlay } from '@/core/study/countPlay'
 import {
@@ -18,6 +17,7 @@ import {
 import { appSettings } from '@/platform/settings'
 import { Listening, patience } from '@/ui/microphone/Listening'
 import { fetchBookRecordings } from '../readingApi'
+import { BookRecord } from './BookRecord'
 import { bookScore } from './readingScore'
 
 /** A page that the child has read aloud. */
@@ -37,6 +37,8 @@ export class OwnVoice {
   listening: Listening | undefined = undefined
   /** How many words of the page the child has read so far. */
   heardWords = 0
+  /** The score of earlier readings, which the server may remember without their recordings. */
+  private earlierScore = 0
   private changed = false
 
   constructor(
@@ -45,8 +47,7 @@ export class OwnVoice {
     private readonly texts: readonly string[],
     /** Aborts when the book closes. */
     private readonly signal: AbortSignal,
-    /** The number of the child's own record of the book. */
-    private readonly stuBookId = bookId,
+    private readonly record = new BookRecord(bookId),
   ) {
     makeAutoObservable(this, {}, { autoBind: true })
   }
@@ -62,11 +63,16 @@ export class OwnVoice {
 
   /** Loads the scores of earlier readings, also from other devices. */
   async remember(): Promise<void> {
-    const [reply, unsent = {}] = await Promise.all([fetchBookRecordings(this.bookId), readingsToSend()])
+    const [reply, unsent = {}, earlierScore] = await Promise.all([
+      fetchBookRecordings(this.bookId),
+      readingsToSend(),
+      this.record.score(),
+    ])
     const readingsByKey = new Map<string, Omit<PageReading, 'words'>>()
     for (const { key, score, mp3Url } of reply?.result ?? []) readingsByKey.set(key, { score, address: mp3Url })
     for (const [key, { score }] of Object.entries(unsent)) readingsByKey.set(key, { score: score ?? 0 })
     runInAction(() => {
+      this.earlierScore = earlierScore
       for (const page of this.texts.keys()) {
         const found = readingsByKey.get(uploadNameOf(this.keyOf(page)))
         const known = this.readings.get(page)
@@ -91,7 +97,8 @@ export class OwnVoice {
   }
 
   get score(): number {
-    return bookScore([...this.readings.values()], this.pagesToRead)
+    const score = bookScore([...this.readings.values()], this.pagesToRead)
+    return this.isWhole ? score : Math.max(score, this.earlierScore)
   }
 
   /** Records the child while it reads a page. A reading without a score isn't kept. */
@@ -143,11 +150,9 @@ export class OwnVoice {
   finish(): void {
     if (!this.changed || !this.isWhole) return
     this.changed = false
-    const stuPicBookId = this.stuBookId
     appSettings.set('update_book_score', true)
     countPlay(this.bookId)
-    const done = { updateProgress: { progress: 200 }, updateScore: { score: this.score } }
-    for (const [name, news] of Object.entries(done))
-      void outbox.keep({ method: 'PUT', path: `/v1/pictureBook/${name}`, body: { stuPicBookId, ...news } })
+    void this.record.noteProgress(100)
+    void this.record.noteScore(this.score)
   }
 }

@@ -1,10 +1,12 @@
 // @vitest-environment happy-dom
 
 import { expect, test, vi } from 'vitest'
+import { outbox } from '@/core/net/Outbox'
 import { observed } from '@/core/screens/ScreenState'
 import { logStudyTime } from '@/core/study/studyApi'
 import { setClock } from '@/platform/clock'
 import { files } from '@/platform/files'
+import { BookRecord } from './BookRecord'
 import type { NamedThing } from './bookPages'
 import { OwnVoice } from './OwnVoice'
 import { PictureBookReader } from './PictureBookReader'
@@ -124,6 +126,19 @@ test('what was read aloud without a network is still there when the book is open
   await child.remember()
   expect([...child.readings]).toEqual([[0, { score: 70, words: [] }]])
   find.mockRestore()
+})
+
+test('a book has its earlier stars where the server keeps no recordings, and goes by the record that began with it', async () => {
+  const content = [{ id: 1, stuPictureBook: { id: 70, progress: 100, score: 85 } }]
+  vi.stubGlobal('fetch', async () => Response.json({ status: 0, result: { content } }))
+  const record = new BookRecord(1)
+  const child = new OwnVoice(1, ['A duck.'], new AbortController().signal, record)
+  await child.remember()
+  expect(child.score).toBe(85)
+  const keep = vi.spyOn(outbox, 'keep').mockResolvedValue(async () => ({}))
+  await record.noteProgress(40)
+  expect(keep.mock.lastCall?.[0].body).toEqual({ stuPicBookId: 70, progress: 40 })
+  keep.mockRestore()
 })
 
 test('a page that was read anew on another tablet is heard as it was read last', async () => {

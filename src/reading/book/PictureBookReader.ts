@@ -1,5 +1,4 @@
 import { trackAnalyticsEvent } from '@/core/net/analytics'
-import { outbox } from '@/core/net/Outbox'
 import { ensureMicrophonePermission } from '@/core/permissions'
 import { openStoredBook, preparePictureBook, type StoredBook } from '@/core/resources/pictureBooks'
 import { legacyPage, withQuery } from '@/core/routes/legacyRouter'
@@ -19,8 +18,8 @@ import { sharePictureBookScore } from '@/social'
 import { leafTurnMs } from '@/ui/book/LeafBook'
 import { showToast } from '@/ui/toasts/toasts'
 import { PickedWords } from '@/words'
-import { findBook, findNextBook } from '../nextBook'
-import { queryFor } from '../openPictureBook'
+import { findBook, findNextBook, recordIdOf } from '../nextBook'
+import { BookRecord } from './BookRecord'
 import { BookVoice } from './BookVoice'
 import { type BookPage, type NamedThing, pagesOf, titleOf, wordAt, wordsIn } from './bookPages'
 import { OwnVoice } from './OwnVoice'
@@ -54,16 +53,15 @@ export class PictureBookReader extends ScreenState {
   private searches = 0
   private callOff = () => {}
   private readonly bookId: number
-  /** The number of the child's own record of the book. */
-  private readonly stuBookId: number
+  private readonly record: BookRecord
   private readonly voice = this.holding(new BookVoice())
   private readonly verdict = new OneVoice()
   private readonly openedAt = timeInFront()
 
-  constructor({ pictureBookId, stuBookId = pictureBookId }: { pictureBookId: number; stuBookId?: number }) {
+  constructor({ pictureBookId }: { pictureBookId: number }) {
     super()
     this.bookId = pictureBookId
-    this.stuBookId = stuBookId
+    this.record = new BookRecord(pictureBookId)
   }
 
   override async load(): Promise<void> {
@@ -75,7 +73,7 @@ export class PictureBookReader extends ScreenState {
     this.words.know(wordsIn(map))
     this.pages = await this.own(Promise.all(pages.map(page => this.withPicture(page))))
     const texts = pages.map(page => page.lines.map(line => line.text).join(' '))
-    this.child = new OwnVoice(this.bookId, texts, this.signal, this.stuBookId)
+    this.child = new OwnVoice(this.bookId, texts, this.signal, this.record)
   }
 
   private async find(): Promise<StoredBook | undefined> {
@@ -117,7 +115,7 @@ export class PictureBookReader extends ScreenState {
     const book = await this.ask(findBook(this.bookId))
     if (!book) return
     const cover = `/${book.coverImageUri}`
-    await sharePictureBookScore({ cover, score: this.child.score, stuBookID: this.stuBookId })
+    await sharePictureBookScore({ cover, score: this.child.score, stuBookID: recordIdOf(book) })
   }
 
   private noteTime(): void {
@@ -187,11 +185,7 @@ export class PictureBookReader extends ScreenState {
     if (pages <= this.farthest) return
     this.farthest = pages
     const progress = Math.round((100 * pages) / this.pages.length)
-    void outbox.keep({
-      method: 'PUT',
-      path: '/v1/pictureBook/updateProgress',
-      body: { stuPicBookId: this.stuBookId, progress },
-    })
+    void this.record.noteProgress(progress)
   }
 
   async tap(thing: NamedThing): Promise<void> {
@@ -285,7 +279,7 @@ export class PictureBookReader extends ScreenState {
     if (search !== this.searches || !this.atEnd) return
     if (!next) showToast('完成课程开启！')
     else if (await this.own(preparePictureBook(next.id)))
-      stack.replaceTop(legacyPage(stack, withQuery('/storyPage', { path: 'book', query: queryFor(next) })))
+      stack.replaceTop(legacyPage(stack, withQuery('/storyPage', { path: 'book', query: `bookId=${next.id}` })))
     else showToast('下载失败,请重新下载！')
   }
 }

@@ -9,7 +9,6 @@ import { DrawnList } from '@/ui/scroll/DrawnList'
 import { coverOnHost } from '../coverOnHost'
 import { isOpen } from '../readingState'
 import { LibraryPage } from './LibraryPage'
-import { badgeOf } from './libraryRules'
 import { ShelfStar } from './ShelfStar'
 import type { Shelved } from './shelves'
 
@@ -84,14 +83,15 @@ interface CardProps {
 
 const BookCoverCard = observer(({ state, item, index }: CardProps & { index: number }) => {
   const { isCurrent, open, ...card } = useCard(state, item)
-  const badge = open && !isCurrent && item.progress !== undefined ? badgeOf(item.progress) : undefined
+  const { title, progress = 0, isDone } = item
+  const hasBadge = open && !isCurrent && !isDone
   return (
     <div className="library-book" data-hops={state.hopping === index || undefined}>
       <LayoutScreen
         layout="compBook"
-        texts={{ title: item.title, percent: `${item.progress}%` }}
+        texts={{ title, percent: `${progress}%` }}
         pictures={{ ...card.pictures, img_binding: `img_binding_${index % bindings}` }}
-        shown={{ ...card.shown, new: badge === 'new', reading: badge === 'reading' }}
+        shown={{ ...card.shown, new: hasBadge && progress === 0, reading: hasBadge && progress > 0 }}
         taps={{ compBook: card.tap }}
       />
     </div>
@@ -116,12 +116,11 @@ function useCard(state: LibraryPage, item: Shelved) {
   const stack = useContext(PageStackContext)
   const open = isOpen(item)
   const isCurrent = state.current === item
-  const isDone = open && item.progress !== undefined && badgeOf(item.progress) === 'done'
   return {
     open,
     isCurrent,
     pictures: { img_boy: coverOnHost(item.cover) },
-    shown: { done: isDone, locked: !open, current: isCurrent, play: isCurrent },
+    shown: { done: open && item.isDone, locked: !open, current: isCurrent, play: isCurrent },
     tap: () => stack && state.open(item, stack),
   }
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { badgeOf, indexOfLesson, levelOf, opensWith } from './libraryRules'
+import { indexOfLesson, levelOf, opensWith } from './libraryRules'
 
 const lessons = (...ids: (number | null)[]) => ids.map(lessonId => ({ lessonId }))
 
@@ -13,7 +13,6 @@ test.each([
 )
 
 test('what a card says of itself', () => {
-  expect([0, 40, 100, 200].map(badgeOf)).toEqual(['new', 'reading', 'reading', 'done'])
   expect(lessons(1, 30, 31, 126, null).map(levelOf)).toEqual([1, 1, 2, 5, undefined])
   expect(lessons(3, 4, null).map(item => opensWith(item, 3))).toEqual([true, false, true])
 })

@@ -19,8 +19,3 @@ export function indexOfLesson(items: readonly OfLesson[], lesson: number): numbe
   const isFor = ({ lessonId }: OfLesson) => !!lessonId && lessonId <= lesson && lessonId > lesson - lessonsOfSong
   return items.findLastIndex(isFor)
 }
-
-type Badge = 'new' | 'reading' | 'done'
-
-/** The badge for a progress: 200 was read aloud, less than that was heard so far. */
-export const badgeOf = (progress: number): Badge => (progress === 0 ? 'new' : progress === 200 ? 'done' : 'reading')

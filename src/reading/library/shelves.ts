@@ -21,8 +21,10 @@ export interface Shelved {
   cover: string
   /** The lesson that opens the item; without one it is open to everybody. */
   lessonId?: number | null
-  /** The child's progress: 0 for none, up to 100 for heard, 200 for done; undefined where it isn't counted. */
+  /** How much of it the child has heard, in percent; undefined where that isn't counted. */
   progress?: number
+  /** True for a book that the child has read aloud, and a song that it has heard to its end. */
+  isDone: boolean
   /** Opens the item. Done when the child is back. */
   open(stack: PageStack): Promise<unknown>
 }
@@ -51,14 +53,15 @@ const bookOf = (book: PictureBookItem): Shelved => ({
   cover: book.coverImageUri,
   lessonId: book.lessonId,
   progress: book.stuPictureBook?.progress ?? 0,
-  open: stack => openPictureBook(stack, book),
+  isDone: (book.stuPictureBook?.score ?? 0) > 0,
+  open: stack => openPictureBook(stack, book.id),
 })
 
 const songOf = ({ id, lessonId, name, coverImageUri, audioUri, stuAudio }: AudioItem): Shelved => ({
   title: name,
   cover: coverImageUri,
   lessonId,
-  progress: stuAudio?.status ? 200 : undefined,
+  isDone: (stuAudio?.status ?? 0) > 0,
   open: () => listenTo(audioUri, id),
 })
 
@@ -66,6 +69,7 @@ const trackOf = ({ lessonId, title, coverImageUri, videoUri }: LessonVideo): She
   title,
   cover: coverImageUri,
   lessonId,
+  isDone: false,
   open: () => listenTo(videoUri),
 })
 

@@ -46,8 +46,8 @@ export class StoryPlayer extends ScreenState {
   readonly handler = startAudioService()
   private readonly wantedUri: string | undefined
   private keepVolume = () => {}
-  /** The ids of the songs that belong to lessons, by their address. */
-  private songIds = new Map<string, number>()
+  /** The numbers of the child's own records of the songs that belong to lessons, by the songs' addresses. */
+  private songRecords = new Map<string, number>()
 
   constructor(args: ParkArgs | undefined) {
     super()
@@ -63,7 +63,7 @@ export class StoryPlayer extends ScreenState {
       this.own(refreshStudyNewStatus()),
     ])
     this.tracks = { stories: stories.videoList, songs: songs.videoList }
-    this.songIds = new Map(ofLessons.audioPage.content.map(({ id, audioUri }) => [audioUri, id]))
+    this.songRecords = new Map(ofLessons.audioPage.content.map(song => [song.audioUri, song.stuAudio?.id ?? song.id]))
   }
 
   override start(): void {
@@ -86,7 +86,7 @@ export class StoryPlayer extends ScreenState {
   }
 
   private noteHeard(isHeard: boolean): void {
-    const song = isHeard && this.playing && this.songIds.get(this.playing.videoUri)
+    const song = isHeard && this.playing && this.songRecords.get(this.playing.videoUri)
     if (song) postSongHeard(song)
   }
 

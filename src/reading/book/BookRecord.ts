@@ -1,0 +1,39 @@
+import { inBackground } from '@/core/net/ApiClient'
+import { mayFail } from '@/core/net/mayFail'
+import { outbox } from '@/core/net/Outbox'
+import { findBook, recordIdOf } from '../nextBook'
+import type { PictureBookItem } from '../readingApi'
+
+/**
+ * The child's own record of a book. The server keeps it under a number of its own, which the shelf may not know yet: some
+ * servers begin the record only when the book is opened.
+ */
+export class BookRecord {
+  private book: Promise<PictureBookItem | undefined> | undefined
+
+  constructor(private readonly bookId: number) {}
+
+  private find(): Promise<PictureBookItem | undefined> {
+    this.book ??= mayFail(findBook(this.bookId, { ...inBackground, cache: 'whenFailed' }))
+    return this.book
+  }
+
+  /** The score of an earlier reading. */
+  async score(): Promise<number> {
+    const book = await this.find()
+    return book?.stuPictureBook?.score ?? 0
+  }
+
+  noteProgress(progress: number): Promise<void> {
+    return this.tell('updateProgress', { progress })
+  }
+
+  noteScore(score: number): Promise<void> {
+    return this.tell('updateScore', { score })
+  }
+
+  private async tell(change: string, news: object): Promise<void> {
+    const stuPicBookId = recordIdOf((await this.find()) ?? { id: this.bookId })
+    await outbox.keep({ method: 'PUT', path: `/v1/pictureBook/${change}`, body: { stuPicBookId, ...news } })
+  }
+}
