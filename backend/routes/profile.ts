@@ -36,11 +36,13 @@ export const profile: Endpoints = {
   ),
 
   'GET /v1/sysHeadImage/list': forChild({ sex: text }, (_child, { sex }) =>
-    (sex === 'boy' ? boysFaces : girlsFaces).map(name => ({ uri: `courses/faces/${name}.webp` })),
+    (sex === 'boy' ? boysFaces : girlsFaces).map(name => ({ headImgUri: `courses/faces/${name}.webp` })),
   ),
 
   'GET /v1/sysBabyName/all': forChild({ sex: text, searchName: optional(text, '') }, (_child, { sex, searchName }) =>
-    (sex === 'boy' ? boysNames : girlsNames).filter(name => name.toLowerCase().startsWith(searchName.toLowerCase())),
+    (sex === 'boy' ? boysNames : girlsNames)
+      .filter(name => name.toLowerCase().startsWith(searchName.toLowerCase()))
+      .map(name => ({ name })),
   ),
 
   'POST /v1/stuInfo/saveAge': forChild({ ageRange: text, engLevel: text }, (child, { ageRange, engLevel }) => {

@@ -101,7 +101,7 @@ export class ProfilePage extends ScreenState {
 
   private async loadFaces(): Promise<void> {
     const reply = await this.ask(fetchHeadImages(UserAccount.instance.student.sex === 'boy' ? 'boy' : 'girl'))
-    if (reply?.result) this.faces = reply.result.map(({ uri }) => uri)
+    if (reply?.result) this.faces = reply.result
   }
 
   async choosePicture(headImgUri: string): Promise<void> {

@@ -1,7 +1,9 @@
-import { array, boolean, string } from 'valibot'
+import { boolean } from 'valibot'
 import { print } from '@/platform/log'
 import { freshOrNothing, inBackground, type RequestOptions } from '../net/ApiClient'
 import { api, formApi } from '../net/api'
+import { textIn } from '../net/fields'
+import { listOf } from '../net/listOf'
 import { mayFail } from '../net/mayFail'
 import { notices } from '../notices'
 import { forgetNameVoices } from '../resources/nameVoices'
@@ -96,4 +98,4 @@ export const fetchPopupComment = () =>
 
 /** English names to choose from, for "boy" or "girl"; with the beginning of one, those that go on like it. */
 export const fetchBabyNames = (sex: string, searchName?: string) =>
-  api.get('/v1/sysBabyName/all', { sex, searchName }, { result: array(string()) })
+  api.get('/v1/sysBabyName/all', { sex, searchName }, { result: listOf(textIn('name')) })
