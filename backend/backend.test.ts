@@ -87,7 +87,9 @@ describe('signing in', () => {
     expect((await signIn(wrong)).msg).toBe('验证码错误')
     now += 6 * minute
     expect((await signIn(code)).msg).toBe('验证码已过期，请重新获取')
-    expect(await signInWithNewCode()).toMatchObject({ result: { role: 'USER', accessToken: expect.any(String) } })
+    expect(await signInWithNewCode()).toMatchObject({
+      result: { thirdAccountType: 'PHONE', accessToken: expect.any(String) },
+    })
     expect((await signIn(codeInLog())).msg).toBe('请先获取验证码')
 
     await ask('POST', '/v1/sms/sendCodeForApp', { phone })
@@ -202,7 +204,7 @@ describe('signing in', () => {
 
     await guest('first tablet', 1)
     const bound = (await signInWithNewCode({ uuid: 'first tablet' })).result
-    expect(bound).toMatchObject({ role: 'USER', customer: { totalScore: 20 } })
+    expect(bound).toMatchObject({ thirdAccountType: 'PHONE', customer: { totalScore: 20 } })
     expect(await done(bound.accessToken)).toEqual({ enlightenCount: 1, advancedCount: 0 })
     // The tablet alone no longer opens the account.
     expect((await ask('POST', '/v1/login/appGuest', { uuid: 'first tablet' })).result.id).not.toBe(bound.id)
@@ -274,7 +276,7 @@ test('a question that is asked again because the answer was cut off is answered,
   await develop('faults', { path: '/v1/login/app', kind: 'cut', times: 1 })
   const login = () => ask('POST', '/v1/login/app', { account: phone, code: codeInLog() }, '', 'question 1')
   await expect(login()).rejects.toThrow()
-  expect(await login()).toMatchObject({ status: 0, result: { role: 'USER' } })
+  expect(await login()).toMatchObject({ status: 0, result: { thirdAccountType: 'PHONE' } })
 })
 
 test('the same number with another question is another question, and an answer is never forgotten', async () => {

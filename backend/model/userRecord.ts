@@ -4,7 +4,7 @@ import { currentAdventure } from './progress'
 
 /** The signed-in user as the app reads it, at sign-in and with each refresh. */
 export function userRecord(account: Account) {
-  const { id, phone = '', profile, address } = account
+  const { id, profile, address } = account
   const changes = coinChanges(account).map(({ coins }) => coins)
   const sum = (some: number[]) => some.reduce((all, coins) => all + coins, 0)
   const customer = {
@@ -17,10 +17,8 @@ export function userRecord(account: Account) {
   return {
     id,
     wuzUserId: id,
-    mobile: phone,
     nickname: profile.name ?? '',
     isNew: !profile.name,
-    role: isGuest(account) ? 'GUEST' : 'USER',
     thirdAccountType: isGuest(account) ? 'GUEST' : account.chatId ? 'WECHAT' : 'PHONE',
     onlineHour: Math.floor(account.studySeconds / 3600),
     isAddTeacher: account.teacher?.done ?? false,
@@ -30,5 +28,6 @@ export function userRecord(account: Account) {
 }
 
 export function studentRecord(child: Account) {
-  return { id: child.id, maxLessonId: currentAdventure(child).id, realName: child.clazz?.realName, ...child.profile }
+  const { id, phone: mobile, clazz, profile } = child
+  return { id, mobile, maxLessonId: currentAdventure(child).id, realName: clazz?.realName, ...profile }
 }

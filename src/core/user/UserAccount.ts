@@ -18,7 +18,8 @@ export class UserAccount {
   }
 
   get isGuest(): boolean {
-    return this.info?.role?.includes('GUEST') ?? false
+    const { role, thirdAccountType } = this.info ?? {}
+    return [role, thirdAccountType].some(kind => kind?.includes('GUEST'))
   }
 
   /** What the child has told about itself. */
@@ -37,7 +38,8 @@ export class UserAccount {
 
   setInfo({ customer, guestCustomer, ...info }: UserInfo): void {
     // A server without a record of the child still has it greeted by a name.
-    this.info = { ...info, ...(customer ?? guestCustomer), stuInfo: info.stuInfo ?? { name: 'danny' } }
+    const stuInfo = info.stuInfo ?? { name: 'danny' }
+    this.info = { ...info, ...(customer ?? guestCustomer), stuInfo, mobile: info.mobile ?? stuInfo.mobile }
     this.latestId = info.id
   }
 

@@ -10,6 +10,8 @@ export const studentInfo = looseObject({
   sex: optionalText,
   birthday: optionalText,
   headImgUri: optionalText,
+  /** The parent's phone, where the server tells of it here. */
+  mobile: optionalText,
   ageRange: optionalText,
   engLevel: optionalText,
   latestEnterPage: optionalText,
@@ -37,7 +39,7 @@ export const userInfo = object({
   wuzUserId: optionalNumber,
   nickname: optionalText,
   mobile: optionalText,
-  /** Holds "GUEST" for a child without a phone. */
+  /** For a child without a phone, one of these two holds "GUEST". */
   role: optionalText,
   thirdAccountType: optionalText,
   onlineHour: optionalNumber,
