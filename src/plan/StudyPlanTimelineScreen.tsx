@@ -1,4 +1,4 @@
-import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { screen } from '@/core/screens/screen'
 import { ensureLevelInfo, type LevelInfo, levelCount } from '@/core/study/levels'
@@ -17,6 +17,7 @@ const days = [1, 2, 3, 4, 5, 6, 7] as const
 class StudyPlanTimeline extends ScreenState {
   plan?: StudyPlanSummary
   levels: LevelInfo[] = []
+  private isChanged = false
 
   override async load(): Promise<void> {
     this.levels = await this.own(ensureLevelInfo())
@@ -27,10 +28,17 @@ class StudyPlanTimeline extends ScreenState {
     await this.own(pushRouteByName('/StudyPlanFirst_stage'))
     const list = (await this.ask(fetchCourseList()))?.result
     if (list) this.plan = studyPlanOf(list, this.levels)
+    this.isChanged = true
+  }
+
+  /** Tells the page before whether the plan may be another one now. */
+  override back(): boolean {
+    this.closePage(this.isChanged)
+    return true
   }
 }
 
-export default screen(StudyPlanTimeline, ({ state: { plan, levels, change } }) => {
+export default screen(StudyPlanTimeline, ({ state: { plan, levels, change, back } }) => {
   if (!plan) return null
   const { level, weekDays, coursesPerDay, finished, estimate } = plan
   const studyDays = daysOf(weekDays)
@@ -65,7 +73,7 @@ export default screen(StudyPlanTimeline, ({ state: { plan, levels, change } }) =
         sign_last_when: estimate !== undefined,
         ...byName(days, day => [`day_${day}`, studyDays.includes(day)]),
       }}
-      taps={{ btn_back: () => popCurrentPage(), 'Frame 1171277476': change }}
+      taps={{ btn_back: back, 'Frame 1171277476': change }}
     />
   )
 })

@@ -148,7 +148,7 @@ export class HomeCourseMap extends ScreenState {
     const { position } = strip
     const asked = toCurrent ? undefined : serverLevel(this.shownLevel)
     const cache = isAwaited ? 'whenSlow' : 'whenFailed'
-    const reply = await this.ask(fetchCourseList(asked, { loading: false, cache }))
+    const reply = await this.ask(fetchCourseList(asked, { loading: isAwaited, cache }))
     if (!reply?.result) return
     const before = this.currentCourseIndex
     // A child that has gone to another level meanwhile stays there.

@@ -35,8 +35,10 @@ export const placesAround = (map: HomeCourseMap) => ({
   },
   'Frame 11712783913': openStudyNotes,
   'Frame 209005271211': async () => {
-    await map.own(pushRouteByName('/StudyPlanThird_stage'))
-    await map.reload(true)
+    const isChanged = await map.own(pushRouteByName('/StudyPlanThird_stage'))
+    // Another plan may have another level, for whose courses the child waits.
+    if (isChanged === true) await map.reload(true, true)
+    else await map.reload(true)
   },
   'Frame 1171279094': () => pushRouteByName('/Setting_stage', 1),
 
