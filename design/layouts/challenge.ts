@@ -80,16 +80,18 @@ export const continuousLearningDetails = screen(
       ]),
       frame({ name: 'comp_hd', x: 150, y: 350, width: 170, height: 170 }, [
         drawn('img_challenge_shield', { x: 0, y: 0, width: 160, height: 170 }, shield(80, 82, 150)),
-        box({ x: 84, y: 108, width: 86, height: 56, radius: 18, fill: 'brown' }),
-        text('x2', {
-          name: 'shields',
-          x: 127,
-          y: 135,
-          width: 80,
-          align: 'middle',
-          style: '超小号文字_粗',
-          color: 'label',
-        }),
+        frame({ name: 'shield_count', x: 84, y: 108, width: 86, height: 56 }, [
+          box({ x: 0, y: 0, width: 86, height: 56, radius: 18, fill: 'brown' }),
+          text('x2', {
+            name: 'shields',
+            x: 43,
+            y: 27,
+            width: 80,
+            align: 'middle',
+            style: '超小号文字_粗',
+            color: 'label',
+          }),
+        ]),
       ]),
     ),
     right(

@@ -14,7 +14,7 @@ import { showToast } from '@/ui/toasts/toasts'
 import { type ChallengeMonth, fetchChallengeMonth } from './challengeApi'
 import { calendarCells, monthIn, monthLabel, monthOfTime, monthText } from './months'
 
-const shields = '/lxhd_pack'
+const shieldStore = '/lxhd_pack'
 
 /** The page about the child's days in a row: a calendar, and the partner that they bring piece by piece. */
 class ChallengeCalendar extends ScreenState {
@@ -56,13 +56,14 @@ class ChallengeCalendar extends ScreenState {
   }
 
   buyShields(): void {
-    void runGuardedTap(() => pushRouteByName(shields), shields)
+    void runGuardedTap(() => pushRouteByName(shieldStore), shieldStore)
   }
 }
 
 export default screen(ChallengeCalendar, ({ state }) => {
   const { challenge, month } = state
   if (!challenge) return null
+  const shields = AppState.instance.storeSettings?.restCardCount
   return (
     <LayoutScreen
       layout="continuousLearningDetails"
@@ -72,8 +73,10 @@ export default screen(ChallengeCalendar, ({ state }) => {
         continueDays: challenge.continueDays ?? '-',
         targetDays: challenge.targetDays ?? '-',
         date: monthLabel(month),
-        shields: `x${AppState.instance.storeSettings?.restCardCount ?? '-'}`,
+        shields: `x${shields}`,
       }}
+      // Some servers tell of nothing but the calendar.
+      shown={{ comp_progress: challenge.targetDays != null, shield_count: shields != null }}
       nodes={{
         comp_card: () => state.puzzle && <SkeletonCharacterView player={state.puzzle} scale={0.9} />,
         comp_date: () => <Calendar state={state} />,
