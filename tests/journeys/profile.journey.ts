@@ -26,6 +26,8 @@ export const journeys: Journey[] = [
       await tap(node(page, 'frame_1171278386'))
       await onPage(page, '/user_stage')
       await tap(node(page, 'edit'))
+      await tap(node(page, 'face_2'))
+      await node(page, 'face_2_chosen').waitFor()
       await page.locator('.profile-edit [data-node="name"]').click()
       await onPage(page, '/nick_name')
       await page.getByLabel('英文名').fill('Ruby')
