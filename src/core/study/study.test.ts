@@ -47,6 +47,8 @@ test('a plan names its level in the one row, and its days; without days it makes
     estimate: { toNextLevel: 2 },
   })
   expect(studyPlanOf(parse(courseList, list)).estimate).toBeUndefined()
+  // The child has finished the plan's level, and learns in the next one.
+  expect(studyPlanOf(parse(courseList, { ...list, levelId: 2, isFinishPlan: true })).level).toBe(7)
 })
 
 test('what the server tells of one course brings its card up to date, and leaves all else as it is', async () => {

@@ -1,4 +1,4 @@
-import { type LevelInfo, levelKey } from './levels'
+import { type LevelInfo, levelKey, type ServerLevel } from './levels'
 import { type CourseList, isStudied } from './studyApi'
 import { planEstimate, weekDayFlags } from './studyPlan'
 import { studyState } from './studyState'
@@ -13,17 +13,24 @@ export interface StudyPlanSummary {
   estimate?: { toNextLevel: number; toEnd: number }
 }
 
+/**
+ * The level of the child's plan, by the list of its own level. A plan is for one level: once that is finished, the child
+ * goes on in the next one.
+ */
+const levelOfPlan = ({ planLevel, planIsAdvanced, isFinishPlan, levelId, isAdvanced }: CourseList): ServerLevel =>
+  planLevel && !isFinishPlan ? { levelId: planLevel, isAdvanced: planIsAdvanced } : { levelId, isAdvanced }
+
 /** Remembers the level of the child's plan for the screens that open later. */
-export function keepPlanLevel({ planLevel, planIsAdvanced }: CourseList): void {
-  if (!planLevel) return
-  studyState.planLevel = planLevel
-  studyState.planIsAdvanced = planIsAdvanced
+export function keepPlanLevel(list: CourseList): void {
+  const { levelId, isAdvanced } = levelOfPlan(list)
+  studyState.planLevel = levelId
+  studyState.planIsAdvanced = isAdvanced
 }
 
 /** The child's plan as the plan pages show it; `levels` is the list of all. */
 export function studyPlanOf(list: CourseList, levels: readonly LevelInfo[] = []): StudyPlanSummary {
-  const { planLevel, planIsAdvanced, planWeekDays, planCourseNum, isFinishPlan, courseList } = list
-  const level = planLevel ? levelKey({ levelId: planLevel, isAdvanced: planIsAdvanced }) : levelKey(list)
+  const { planWeekDays, planCourseNum, isFinishPlan, courseList } = list
+  const level = levelKey(levelOfPlan(list))
   const weekDays = weekDayFlags(planWeekDays)
   return {
     level,

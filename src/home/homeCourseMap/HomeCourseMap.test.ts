@@ -139,12 +139,18 @@ test('news leads to the next course, unless the child has drawn the cards meanwh
   map.release()
 })
 
-test('who has finished the plan for one level is led to the next one, and not told that it has finished them all', async () => {
-  levels[0] = { ...list(2, 'done'), isAdvanced: true, isFinishPlan: true }
+test.each([
+  ['has nothing left there is led to the next one', 'DONE', '去学习'],
+  ['goes on tomorrow in the next level plays today', 'LOCKED_FULL_TODAY', '读绘本'],
+])('who has finished the plan for one level and %s', async (_, lockStatus, label) => {
+  const { courseList, ...own } = list(2, 'last')
+  const courses = courseList.map(course => ({ ...course, lockStatus }))
+  levels[0] = { ...own, courseList: courses, isAdvanced: true, isFinishPlan: true }
   const map = observed(new HomeCourseMap())
   await map.load()
   map.start()
-  await vi.waitFor(() => expect(map.onward?.label).toBe('去学习'))
+  await vi.waitFor(() => expect(map.onward?.label).toBe(label))
+  // Nor is it told that it has finished them all.
   expect(childSettings.getFlag('all_courses_done')).toBeUndefined()
   map.release()
 })

@@ -44,7 +44,6 @@ export class HomeCourseMap extends ScreenState {
   coursesByLevel = new Map<number, CourseItem[]>()
   levelInfos: LevelInfo[] = []
   currentCourseIndex?: number
-  planLevelKey?: number
   pace: Pick<CourseList, 'planWeekDays' | 'planCourseNum'> = { planCourseNum: 0 }
   /** What the child can do where it has no current course, for today or for good. */
   onward?: Onward
@@ -105,7 +104,7 @@ export class HomeCourseMap extends ScreenState {
     return this.levelInfos[this.shownLevel - 1]
   }
 
-  private get isPlanLevel(): boolean {
+  get isPlanLevel(): boolean {
     const { planLevel, planIsAdvanced } = studyState
     return this.shownLevel === levelKey({ levelId: planLevel, isAdvanced: planIsAdvanced })
   }
@@ -179,10 +178,11 @@ export class HomeCourseMap extends ScreenState {
       if (other !== this.nextLevel && other !== this.outdatedLevel) this.coursesByLevel.delete(other)
     this.coursesByLevel.set(level, list.courseList)
     this.pace = list
-    if (list.planWeekDays && list.planLevel)
-      this.planLevelKey = levelKey({ levelId: list.planLevel, isAdvanced: list.planIsAdvanced })
-    keepPlanLevel(list)
-    this.isOver = list.isFinishPlan ?? false
+    if (level === this.ownLevel) {
+      keepPlanLevel(list)
+      const goesOn = list.courseList.some(course => isCurrent(course) || isLeftByPlan(course))
+      this.isOver = Boolean(list.isFinishPlan) && !goesOn
+    }
     if (level !== this.nextLevel) return
     this.currentCourseIndex = list.curCourseIndex ?? undefined
     studyState.levelIndex = level - 1

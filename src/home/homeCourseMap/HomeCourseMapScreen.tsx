@@ -20,7 +20,7 @@ ensureLevelInfo().catch(logFailure)
 const places = ['book', 'headphone', 'joker', 'game', 'castle', 'party', 'trophy', 'test'] as const
 
 const HomeCourseMapScreen = ({ state }: { state: HomeCourseMap }) => {
-  const { shownLevel, info, courses, planLevelKey, daysToFinish, onward } = state
+  const { shownLevel, info, courses, isPlanLevel, daysToFinish, onward } = state
   const nodes = useMemo(() => ({ compLevelGroups: () => <LevelCards state={state} /> }), [state])
   const taps = useMemo(() => placesAround(state), [state])
   const season = seasonOf(shownLevel)
@@ -41,7 +41,7 @@ const HomeCourseMapScreen = ({ state }: { state: HomeCourseMap }) => {
           'Frame 1171279447': !serverConfig.reviewMode,
           'Frame 11712781394': !serverConfig.reviewMode,
           'Frame 117127839311': shownLevel <= 5,
-          'Frame 2090052703': shownLevel === planLevelKey && daysToFinish > 0,
+          'Frame 2090052703': isPlanLevel && daysToFinish > 0,
           onward: onward !== undefined,
           to_map: !isBasicLevel(shownLevel),
           btn_jbqh_l: shownLevel > 1,
