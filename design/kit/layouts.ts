@@ -211,9 +211,14 @@ type NamesOf<One> = One extends readonly AnyNode[] ? NamesIn<One> : One extends 
  * the middle of an equal share of the rest, or a gap.
  */
 export function portions<const Parts extends readonly Part[]>(y: number, ...parts: Parts): Layer<PartsNames<Parts>> {
-  const taken = parts.map(part => (typeof part === 'number' ? part : 'json' in part ? part.json.rect.width : 0))
-  const cells = parts.filter(part => typeof part === 'object' && !('json' in part)).length
-  const share = (canvas.width - taken.reduce((sum, width) => sum + width, 0)) / Math.max(1, cells)
+  let free = canvas.width
+  let cells = 0
+  for (const part of parts) {
+    if (typeof part === 'number') free -= part
+    else if ('json' in part) free -= part.json.rect.width
+    else cells++
+  }
+  const share = free / Math.max(1, cells)
   const nodes = parts.map(part => {
     if (typeof part === 'number') return stretching(frame({ width: part, height: 0 }))
     return 'json' in part ? stretching(unnamed(part)) : filling(share, part)

@@ -85,10 +85,10 @@ export function frame<const Name extends string = never, const Inner extends rea
   { name, hold = 'start', ...options }: Named<Name> & Sized & Look & { hold?: Side },
   children?: Inner,
 ): DrawnNode<Name | NamesIn<Inner>> {
-  const horizontal = { start: undefined, middle: 'CENTER', end: 'RIGHT' }[hold]
-  return node('FRAME', name, options, children, {
-    ...(horizontal && { constraints: { horizontal, vertical: 'TOP' } }),
-  })
+  const held = node('FRAME', name, options, children)
+  if (hold === 'middle') held.json.constraints = { horizontal: 'CENTER', vertical: 'TOP' }
+  if (hold === 'end') held.json.constraints = { horizontal: 'RIGHT', vertical: 'TOP' }
+  return held
 }
 
 interface Line extends Placed {
@@ -146,16 +146,23 @@ function line(
     width: width ?? 2 * horizontal + (flat ? sum(widths) : Math.max(0, ...widths)),
     height: height ?? 2 * vertical + (flat ? Math.max(0, ...heights) : sum(heights)),
   }
-  return node('FRAME', name, { ...look, ...size }, children, {
+  const made = node('FRAME', name, { ...look, ...size }, children, {
     layoutMode,
     layoutSizingHorizontal: width === undefined ? 'HUG' : 'FIXED',
     layoutSizingVertical: height === undefined ? 'HUG' : 'FIXED',
     primaryAxisAlignItems: alignments[along],
     counterAxisAlignItems: alignments[across],
-    ...(gap && { itemSpacing: gap }),
-    ...(horizontal && { paddingLeft: horizontal, paddingRight: horizontal }),
-    ...(vertical && { paddingTop: vertical, paddingBottom: vertical }),
   })
+  if (gap) made.json.itemSpacing = gap
+  if (horizontal) {
+    made.json.paddingLeft = horizontal
+    made.json.paddingRight = horizontal
+  }
+  if (vertical) {
+    made.json.paddingTop = vertical
+    made.json.paddingBottom = vertical
+  }
+  return made
 }
 
 /** A plain surface. */
@@ -235,35 +242,36 @@ export function text<const Name extends string = never>(
   const width = options.width ?? Math.ceil(textWidth(characters, style, scale) * 1.06 + 8)
   const left = { start: x, middle: x - width / 2, end: x - width }[align]
   const own = scale !== 1 || options.family
-  const below = Math.max(2, fontSize / 24)
-  const sides = [{ y: below }, ...(options.edged ? [{ y: -below }, { x: below, y: 0 }, { x: -below, y: 0 }] : [])]
-  return {
-    pictures: [],
-    json: {
-      type: 'TEXT',
-      ...(name && { name }),
-      ...(hidden && { visible: false }),
-      rect: rect({ x: left, y: y === undefined ? 0 : y - height / 2, width, height }),
-      characters,
-      ...fillJson(color, { text: own ? undefined : style }),
-      style: {
-        fontFamily: options.family ?? 'ResourceHanRoundedCN',
-        fontSize: round(fontSize),
-        fontWeight: weight,
-        lineHeightPx: round(fontSize * line),
-        textAlignHorizontal: { start: 'LEFT', middle: 'CENTER', end: 'RIGHT' }[align],
-        textAlignVertical: 'CENTER',
-      },
-      layoutSizingHorizontal: hug ? 'HUG' : 'FIXED',
-      layoutSizingVertical: options.grows ? 'HUG' : 'FIXED',
-      ...(shadow && { effects: sides.map(side => shadowJson({ ...side, color: shadow })) }),
-      ...(options.rim && {
-        strokes: [{ type: 'SOLID', color: colorJson(options.rim) }],
-        // The engine draws the rim three times as thick as the stroke.
-        strokeWeight: round((fontSize * 0.28) / 3),
-      }),
+  const json: NodeJson = {
+    type: 'TEXT',
+    name,
+    rect: rect({ x: left, y: y === undefined ? 0 : y - height / 2, width, height }),
+    characters,
+    ...fillJson(color, own ? undefined : style),
+    style: {
+      fontFamily: options.family ?? 'ResourceHanRoundedCN',
+      fontSize: round(fontSize),
+      fontWeight: weight,
+      lineHeightPx: round(fontSize * line),
+      textAlignHorizontal: { start: 'LEFT', middle: 'CENTER', end: 'RIGHT' }[align],
+      textAlignVertical: 'CENTER',
     },
+    layoutSizingHorizontal: hug ? 'HUG' : 'FIXED',
+    layoutSizingVertical: options.grows ? 'HUG' : 'FIXED',
   }
+  if (hidden) json.visible = false
+  if (shadow) {
+    const below = Math.max(2, fontSize / 24)
+    const sides: Pick<Shadow, 'x' | 'y'>[] = [{ y: below }]
+    if (options.edged) sides.push({ y: -below }, { x: below, y: 0 }, { x: -below, y: 0 })
+    json.effects = sides.map(side => shadowJson({ ...side, color: shadow }))
+  }
+  if (options.rim) {
+    json.strokes = [{ type: 'SOLID', color: colorJson(options.rim) }]
+    // The engine draws the rim three times as thick as the stroke.
+    json.strokeWeight = round((fontSize * 0.28) / 3)
+  }
+  return { json, pictures: [] }
 }
 
 /** The names by which the layout engine knows pictures. */
@@ -321,49 +329,43 @@ function node(
   children: readonly AnyNode[] = [],
   more: Record<string, unknown> = {},
 ): DrawnNode<never> {
+  const json: NodeJson = { type, name, rect: rect({ x, y, width, height }), ...lookJson(look), ...more }
+  const pictures = children.flatMap(child => child.pictures)
   const behind = typeof look.background === 'string' ? backdrops[look.background] : look.background
-  return {
-    pictures: [...(behind ? [behind.picture] : []), ...children.flatMap(child => child.pictures)],
-    json: {
-      type,
-      ...(name && { name }),
-      ...(hidden && { visible: false }),
-      rect: rect({ x, y, width, height }),
-      ...lookJson(look),
-      // "bg1" is shown as it is, "bg" out of focus.
-      ...(behind && { styles: { fill: behind.fill ?? `bg1/${behind.name}` } }),
-      ...more,
-      ...(children.length && { children: children.map(child => child.json) }),
-    },
+  if (behind) {
+    // "bg1" is shown as it is, "bg" out of focus.
+    json.styles = { fill: behind.fill ?? `bg1/${behind.name}` }
+    pictures.unshift(behind.picture)
   }
+  if (hidden) json.visible = false
+  if (children.length) json.children = children.map(child => child.json)
+  return { json, pictures }
 }
 
 function lookJson({ fill, radius, border, lip, shadow, opacity, clip }: Look): Record<string, unknown> {
-  const effects = [
-    ...(lip ? [shadowJson({ y: lip.height, color: lip.color })] : []),
-    ...(shadow ? [shadowJson(shadow)] : []),
-  ]
-  return {
-    ...(fill && fillJson(fill)),
-    ...(radius && { cornerRadius: radius }),
-    ...(border && {
-      strokes: [{ type: 'SOLID', color: colorJson(border.color) }],
-      strokeWeight: border.width,
-      strokeAlign: 'INSIDE',
-    }),
-    ...(effects.length && { effects }),
-    ...(opacity !== undefined && { opacity }),
-    ...(clip && { clipsContent: true }),
+  const json = fill ? fillJson(fill) : {}
+  if (radius) json.cornerRadius = radius
+  if (border) {
+    json.strokes = [{ type: 'SOLID', color: colorJson(border.color) }]
+    json.strokeWeight = border.width
+    json.strokeAlign = 'INSIDE'
   }
+  const effects = []
+  if (lip) effects.push(shadowJson({ y: lip.height, color: lip.color }))
+  if (shadow) effects.push(shadowJson(shadow))
+  if (effects.length) json.effects = effects
+  if (opacity !== undefined) json.opacity = opacity
+  if (clip) json.clipsContent = true
+  return json
 }
 
-function shadowJson({ x = 0, y, blur = 0, spread = 0, color, opacity = 1 }: Shadow): Record<string, unknown> {
+function shadowJson({ x = 0, y, blur, spread, color, opacity = 1 }: Shadow): Record<string, unknown> {
   return {
     type: 'DROP_SHADOW',
     color: colorJson(color, opacity),
     offset: { x: round(x), y: round(y) },
-    ...(blur && { radius: blur }),
-    ...(spread && { spread }),
+    radius: blur,
+    spread,
   }
 }
 

@@ -1,4 +1,4 @@
-import { canvasHeight, colors } from '../art'
+import { canvasHeight, colors, type TextStyleName } from '../art'
 
 export { type TextStyleName, textStyles } from '../art'
 
@@ -44,13 +44,19 @@ export function colorJson(name: ColorName, opacity = 1): { r: number; g: number;
   return { r: part(16), g: part(8), b: part(0), a: opacity }
 }
 
-/** A fill as the design tool writes it: the colour, and the name that it has in the app's table. */
-export function fillJson(name: ColorName, styles: { text?: string } = {}): Record<string, unknown> {
-  const token = isMask(name) ? masks[name].token : isToken(name) ? tokens[name] : undefined
-  const named = { ...(token && { fill: token }), ...(styles.text && { text: styles.text }) }
+/**
+ * A fill as the design tool writes it: the colour, and the name that it has in the app's table. A text also has the name
+ * of its style.
+ */
+export function fillJson(name: ColorName, text?: TextStyleName): Record<string, unknown> {
   const color = colorJson(name)
-  return {
-    fills: [{ type: 'SOLID', color, ...(color.a !== 1 && { opacity: color.a }) }],
-    ...(Object.keys(named).length && { styles: named }),
-  }
+  const opacity = color.a === 1 ? undefined : color.a
+  const fills = [{ type: 'SOLID', color, opacity }]
+  const fill = tokenOf(name)
+  return fill || text ? { fills, styles: { fill, text } } : { fills }
+}
+
+function tokenOf(name: ColorName): string | undefined {
+  if (isMask(name)) return masks[name].token
+  return isToken(name) ? tokens[name] : undefined
 }
