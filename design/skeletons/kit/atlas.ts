@@ -83,7 +83,11 @@ function packRows(sizes: { width: number; height: number }[]): {
       let y = gap
       let row = 0
       for (const size of sizes) {
-        if (x + size.width + gap > width) [x, y, row] = [gap, y + row + gap, 0]
+        if (x + size.width + gap > width) {
+          x = gap
+          y += row + gap
+          row = 0
+        }
         places.push([x, y])
         x += size.width + gap
         row = Math.max(row, size.height)

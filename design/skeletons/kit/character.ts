@@ -53,12 +53,7 @@ export function characterFigure({ path, detail = 0.5, skins, animations, things 
     slots: [
       ...groups.flatMap(([{ slot, bone }]) => [...thingsBehind(slot), { name: slot, bone }]),
       ...thingsBehind(),
-    ].map(({ name, bone, rest, blend }: Slot) => ({
-      name,
-      bone,
-      ...(rest !== undefined && { rest }),
-      ...(blend && { blend }),
-    })),
+    ].map(({ name, bone, rest, blend }: Slot) => ({ name, bone, rest, blend })),
     skins: {
       default: { ...dressed(lead, groups), ...Object.fromEntries(things.map(({ name, drawn }) => [name, drawn])) },
       ...Object.fromEntries(Object.entries(skins).map(([name, actor]) => [name, dressed(actor, groups)])),

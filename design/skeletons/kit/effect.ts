@@ -55,12 +55,7 @@ export function effect({ path, width, height, detail = 1, parts, skins = {}, ani
         Object.entries(parts).map(([name, { at, parent = 'root' }]) => [name, { parent, pivot: at }]),
       ),
     },
-    slots: drawn.map(([name, { called = name, rest, blend }]) => ({
-      name: called,
-      bone: name,
-      ...(rest !== undefined && { rest }),
-      ...(blend && { blend }),
-    })),
+    slots: drawn.map(([name, { called = name, rest, blend }]) => ({ name: called, bone: name, rest, blend })),
     skins: {
       default: Object.fromEntries(drawn.map(([name, part]) => [part.called ?? name, part.drawn ?? ''])),
       ...skins,
@@ -68,7 +63,7 @@ export function effect({ path, width, height, detail = 1, parts, skins = {}, ani
     animations: Object.fromEntries(
       Object.entries(animations).map(([name, { seconds, moves, events }]) => [
         name,
-        { seconds, pose: (t: number) => poseOf(moves(t)), ...(events && { events }) },
+        { seconds, events, pose: (t: number) => poseOf(moves(t)) },
       ]),
     ),
   }

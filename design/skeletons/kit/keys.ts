@@ -12,7 +12,10 @@ export function fewestKeys(keys: readonly Key[], error: number): Key[] {
   for (const [index, [time, value]] of keys.entries()) {
     const way = last[0] > first[0] ? (time - first[0]) / (last[0] - first[0]) : 0
     const away = Math.abs(value - (first[1] + (last[1] - first[1]) * way))
-    if (away > worst) [worst, at] = [away, index]
+    if (away > worst) {
+      worst = away
+      at = index
+    }
   }
   if (!at) return [first, last]
   return [...fewestKeys(keys.slice(0, at + 1), error), ...fewestKeys(keys.slice(at), error).slice(1)]
