@@ -66,10 +66,10 @@ const practiceQuestions = [
 
 /** The forms of each word, by the word as it is written and in small letters. */
 function wordMatching(): Record<string, string[]> {
-  return Object.fromEntries(
-    [...wordForms].flatMap(([word, forms]) => [
-      [word.toLowerCase(), forms],
-      [word, forms],
-    ]),
-  )
+  const table: Record<string, string[]> = {}
+  for (const [word, forms] of wordForms) {
+    table[word.toLowerCase()] = forms
+    table[word] = forms
+  }
+  return table
 }

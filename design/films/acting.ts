@@ -49,14 +49,17 @@ export function isEntry({ lines }: Pick<FilmClip, 'lines'>, frame: number): bool
   return frame === 0 || (lines.length === 0 && frame === waitsLaterFrames)
 }
 
-const quiet = 0.05
-
 function speaking({ motion = 'speak', loudness }: SpokenLine, frame: number): Acted {
   // Every pose lasts for two frames, as in most cartoons: a mouth that changes in each frame seems to tremble.
   const held = frame - (frame % 2)
   const heard = Math.max(...loudness.slice(held, held + 2))
-  const mouth = heard < quiet ? 'closed' : heard < 0.25 ? 'small' : heard < 0.6 ? 'open' : 'wide'
-  return { motion, moment: gestureMoment(motion, loudness.length, held), mouth }
+  return { motion, moment: gestureMoment(motion, loudness.length, held), mouth: mouthAt(heard) }
+}
+
+function mouthAt(loudness: number): string {
+  if (loudness < 0.05) return 'closed'
+  if (loudness < 0.25) return 'small'
+  return loudness < 0.6 ? 'open' : 'wide'
 }
 
 /** The moment of a gesture at a frame: it comes in, is repeated as often as the line is long, and goes away again. */

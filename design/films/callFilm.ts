@@ -22,5 +22,5 @@ export function callFilm(from: keyof typeof lessonScenes, said: Readonly<Record<
 
 function lineOf(said: Said): FilmLine {
   const [say, motion] = typeof said === 'string' ? [said] : said
-  return { who: 'jim', say, ...(motion && { motion }) }
+  return { who: 'jim', say, motion }
 }

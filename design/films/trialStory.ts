@@ -28,31 +28,26 @@ const taskPicture: Svg =
 
 /** The files that the play needs on the device, by the path under which a lesson looks for them. */
 function files(): Record<string, Recipe | undefined> {
-  const said = heardIn([script, task_dialog])
-  // The sentences that a child is to say can also be heard.
-  const example = trialCourse.dialogue.flatMap(({ en: text, childReads }) =>
-    childReads ? { speaker: 'moq', text } : [],
-  )
-  const cards = [...trialCourse.wordIds, 'ear'].map(name => `courses/cards/${name}.webp`)
-  const set = [`courses/scenes/${trialCourse.scene}.webp`, ...trialCourse.things.map(stageThingPath)]
-  const drawings = [...cards, ...set]
-  return {
+  const files: Record<string, Recipe | undefined> = {
     [`courses/publish/${lesson}.jzst`]: lessonRecipe(trialCourse, undefined),
     [`courses/publish/${lesson}_words.jzst`]: lessonRecipe(trialCourse, 'words'),
     [`courses/publish/${lesson}_align.jzst`]: lessonRecipe(trialCourse, 'align'),
     'courses/scenes/task_enlighten_10000_1.webp': drawn(1088, 500, taskPicture),
     [`courses/configs/${lesson}.json`]: json({ title_en: trialCourse.title, task_dialog }),
-    ...Object.fromEntries(
-      [...said, ...example].flatMap(({ speaker, text }) => {
-        const path = dialogueSoundPath(speaker, text)
-        return [
-          [path, sound(text, speaker)],
-          [path.replace(/mp3$/, 'json'), soundTimes(text, speaker)],
-        ]
-      }),
-    ),
-    ...Object.fromEntries(drawings.map(path => [path, recipeFor(path)])),
   }
+  // The sentences that a child is to say can also be heard.
+  const examples = trialCourse.dialogue
+    .filter(({ childReads }) => childReads)
+    .map(({ en }) => ({ speaker: 'moq', text: en }))
+  for (const { speaker, text } of [...heardIn([script, task_dialog]), ...examples]) {
+    const path = dialogueSoundPath(speaker, text)
+    files[path] = sound(text, speaker)
+    files[path.replace(/mp3$/, 'json')] = soundTimes(text, speaker)
+  }
+  const cards = [...trialCourse.wordIds, 'ear'].map(name => `courses/cards/${name}.webp`)
+  const set = [`courses/scenes/${trialCourse.scene}.webp`, ...trialCourse.things.map(stageThingPath)]
+  for (const path of [...cards, ...set]) files[path] = recipeFor(path)
+  return files
 }
 
 export async function buildTrialStory(publicFolder: string): Promise<void> {
