@@ -36,6 +36,12 @@ export async function findRecording(name: string): Promise<string | undefined> {
   return found && path
 }
 
+/** The names of the kept recordings that begin like this. */
+export async function recordingsNamed(beginning: string): Promise<string[]> {
+  const names = [...(await files.namesIn(childFolder('audio_files')))]
+  return names.filter(name => name.startsWith(beginning)).map(name => name.replace(/\.mp3$/, ''))
+}
+
 export async function forgetRecording(name: string): Promise<void> {
   await files.remove(pathOf(name)).catch(logFailure)
 }

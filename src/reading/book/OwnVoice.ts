@@ -9,6 +9,7 @@ import {
   piecesIn,
   type Reading,
   readingsToSend,
+  recordingsNamed,
   saveRecordingCopy,
   startSpeechEvaluation,
   uploadEvaluatedRecording,
@@ -63,9 +64,10 @@ export class OwnVoice {
 
   /** Loads the scores of earlier readings, also from other devices. */
   async remember(): Promise<void> {
-    const [reply, unsent = {}, earlierScore] = await Promise.all([
+    const [reply, unsent = {}, kept, earlierScore] = await Promise.all([
       fetchBookRecordings(this.bookId),
       readingsToSend(),
+      this.scoresOnDevice(),
       this.record.score(),
     ])
     const readingsByKey = new Map<string, Omit<PageReading, 'words'>>()
@@ -74,12 +76,22 @@ export class OwnVoice {
     runInAction(() => {
       this.earlierScore = earlierScore
       for (const page of this.texts.keys()) {
-        const found = readingsByKey.get(uploadNameOf(this.keyOf(page)))
+        const found = readingsByKey.get(uploadNameOf(this.keyOf(page))) ?? kept.get(page)
         const known = this.readings.get(page)
         // A reading that was made meanwhile is newer than the server's.
         if (found && (!known || known.address)) this.readings.set(page, { ...found, words: [] })
       }
     })
+  }
+
+  /** The readings whose recordings are on the device, by page. */
+  private async scoresOnDevice(): Promise<Map<number, { score: number }>> {
+    const scores = new Map<number, { score: number }>()
+    for (const name of await recordingsNamed(`book-${this.bookId}-`)) {
+      const [, , page, score] = name.split('-')
+      scores.set(Number(page), { score: Number(score) })
+    }
+    return scores
   }
 
   /** Removes the marks of the words when the book is read again. The old scores count until then. */

@@ -128,13 +128,16 @@ test('what was read aloud without a network is still there when the book is open
   find.mockRestore()
 })
 
-test('a book has its earlier stars where the server keeps no recordings, and goes by the record that began with it', async () => {
+test('where the server keeps no recordings, a book has its earlier stars, and those of the device are heard', async () => {
   const content = [{ id: 1, stuPictureBook: { id: 70, progress: 100, score: 85 } }]
   vi.stubGlobal('fetch', async () => Response.json({ status: 0, result: { content } }))
   const record = new BookRecord(1)
-  const child = new OwnVoice(1, ['A duck.'], new AbortController().signal, record)
+  const child = new OwnVoice(1, ['A duck.', 'Two ducks.'], new AbortController().signal, record)
+  const names = vi.spyOn(files, 'namesIn').mockResolvedValue(new Set(['book-1-1-90.mp3', 'book-11-0-20.mp3']))
   await child.remember()
   expect(child.score).toBe(85)
+  expect([...child.readings]).toEqual([[1, { score: 90, words: [] }]])
+  names.mockRestore()
   const keep = vi.spyOn(outbox, 'keep').mockResolvedValue(async () => ({}))
   await record.noteProgress(40)
   expect(keep.mock.lastCall?.[0].body).toEqual({ stuPicBookId: 70, progress: 40 })
