@@ -106,10 +106,8 @@ export const broadcast =
     const serverTime = now()
     const midnight = startOf(dayOf(serverTime))
     const videoList = await Promise.all(
-      programmes.slice(0, shownInTurn).map(async ({ name, title }) => ({
-        title,
+      programmes.slice(0, shownInTurn).map(async ({ name }) => ({
         videoUri: `films/${name}.mp4`,
-        coverImageUri: `films/${name}.webp`,
         duration: parse(number(), await resources.read(`films/${name}.json`)),
       })),
     )

@@ -1,4 +1,5 @@
 import { buildSettings } from '@/core/buildSettings'
+import { inBackground } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { notices } from '@/core/notices'
 import { ScreenState } from '@/core/screens/ScreenState'
@@ -6,7 +7,7 @@ import { FilmPlayer } from '@/media/video/FilmPlayer'
 import { clock } from '@/platform/clock'
 import { debugLog } from '@/platform/log'
 import { coverOnHost } from '../coverOnHost'
-import { fetchLoopVideoSchedule, type LoopVideo } from './filmApi'
+import { type FilmItem, fetchLoopVideoSchedule, fetchStudyVideoPage, filmOnAir, type LoopVideo } from './filmApi'
 import { type OnAirPlace, onAir, paceFor } from './programmeRules'
 
 const mostFailures = 3
@@ -29,6 +30,7 @@ export class ScheduledVideoPlayer extends ScreenState {
   waits = false
   private isOpening = false
   private schedule: LoopVideo | undefined
+  private films: FilmItem[] = []
   private index = 0
   private jumpedAt = Number.NEGATIVE_INFINITY
   /** How many films in a row have failed. */
@@ -40,6 +42,7 @@ export class ScheduledVideoPlayer extends ScreenState {
 
   override start(): void {
     debugLog('startPlay:::::::::')
+    void this.findCovers()
     this.isOpening = this.place !== undefined
     if (this.isOpening) this.initializeAndPlay(buildSettings.openingFilm)
     else this.startAtServerTime()
@@ -47,8 +50,12 @@ export class ScheduledVideoPlayer extends ScreenState {
 
   /** The picture that is shown until the film is there. */
   get cover(): string | undefined {
-    const film = this.schedule?.videoList[this.index]
+    const film = this.schedule && filmOnAir(this.films, this.schedule, this.index)
     return film && !this.isOpening ? coverOnHost(film.coverImageUri) : undefined
+  }
+
+  private async findCovers(): Promise<void> {
+    this.films = (await this.ask(fetchStudyVideoPage(inBackground)))?.result?.content ?? []
   }
 
   private get place(): OnAirPlace | undefined {

@@ -1,8 +1,10 @@
 import { api } from '@/core/net/api'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { watchReturn } from '@/platform/foreground'
-import { type FilmItem, fetchLoopVideoSchedule, fetchStudyVideoPage, type LoopVideo } from './filmApi'
+import { type FilmItem, fetchLoopVideoSchedule, fetchStudyVideoPage, filmOnAir, type LoopVideo } from './filmApi'
 import { onAir } from './programmeRules'
+
+const timeInBeijing = new Intl.DateTimeFormat('zh-CN', { timeZone: 'Asia/Shanghai', timeStyle: 'short' })
 
 const seenPart = 95
 const lookEveryMs = 5000
@@ -10,9 +12,10 @@ const lookEveryMs = 5000
 /** The page with everything to watch: the programme, and the list of films. */
 export class Television extends ScreenState {
   films: FilmItem[] = []
-  onAir: LoopVideo['videoList'][number] | undefined
-  /** True where nothing is on. Until the programme is loaded, the television's screen only glows. */
-  isAsleep = false
+  /** True while there is a programme; false once it is known that nothing is on. */
+  isOnAir: boolean | undefined = undefined
+  /** What is on, where it is one of the films. */
+  filmOnAir: FilmItem | undefined
   private schedule: LoopVideo | undefined
 
   override async load(): Promise<void> {
@@ -40,6 +43,11 @@ export class Television extends ScreenState {
     )
   }
 
+  /** When the programme begins each day. */
+  get begins(): string | undefined {
+    return this.schedule && `${timeInBeijing.format(this.schedule.startDate)}开播`
+  }
+
   isSeen({ progress }: FilmItem): boolean {
     return progress >= seenPart
   }
@@ -52,7 +60,7 @@ export class Television extends ScreenState {
 
   private look(): void {
     const place = this.schedule && onAir(this.schedule, api.serverTime)
-    this.onAir = place && this.schedule?.videoList[place.index]
-    this.isAsleep = !this.onAir
+    this.isOnAir = place !== undefined
+    this.filmOnAir = place && this.schedule && filmOnAir(this.films, this.schedule, place.index)
   }
 }

@@ -18,14 +18,14 @@ export default screen(Television, ({ state }) => {
     if (stack) await legacyNavigateWithParams(stack, '/audioPlayPage', film)
     await state.refresh()
   }
-  const { onAir, films, current } = state
+  const { isOnAir, filmOnAir, films, current } = state
   return (
     <LayoutScreen
       layout="television"
       fit="fitHeight"
-      texts={{ title: onAir?.title }}
-      pictures={{ img_boy: onAir && coverOnHost(onAir.coverImageUri) }}
-      shown={{ on_air: onAir !== undefined, off_air: state.isAsleep }}
+      texts={{ title: filmOnAir?.title, begins: state.begins }}
+      pictures={{ img_boy: filmOnAir && coverOnHost(filmOnAir.coverImageUri) }}
+      shown={{ on_air: isOnAir === true, off_air: isOnAir === false, caption: filmOnAir !== undefined }}
       taps={{
         btn_back: useWayBack(),
         on_air: () => open('/onAirPage'),

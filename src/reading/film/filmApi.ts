@@ -1,5 +1,6 @@
 import { fallback, type InferOutput, number, object, string } from 'valibot'
 import { buildSettings } from '@/core/buildSettings'
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { readReply } from '@/core/net/ApiReply'
 import { api } from '@/core/net/api'
 import { fetchContent, MissingFileError } from '@/core/net/fetchContent'
@@ -8,6 +9,7 @@ import { listOf } from '@/core/net/listOf'
 import { parseJson } from '@/core/net/parseJson'
 import { retry } from '@/core/net/retry'
 import { appSubdirectory } from '@/core/resources/appFolders'
+import { addressOnHost } from '@/core/startup/serverConfig'
 import { logFailure } from '@/platform/errors'
 import { files } from '@/platform/files'
 import { network } from '@/platform/network'
@@ -25,7 +27,8 @@ export type FilmItem = InferOutput<typeof film>
 const films = fallback(object({ content: listOf(film) }), { content: [] })
 
 const mostFilms = 100
-export const fetchStudyVideoPage = () => api.get('/v1/StuVideo/page', { page: 0, size: mostFilms }, { result: films })
+export const fetchStudyVideoPage = (options: RequestOptions = {}) =>
+  api.get('/v1/StuVideo/page', { page: 0, size: mostFilms }, { ...options, result: films })
 
 const loopVideo = object({
   startDate: numberOrZero,
@@ -33,11 +36,15 @@ const loopVideo = object({
   sumTime: numberOrZero,
   /** The beginning of the films' addresses. */
   baseUri: textOrEmpty,
-  videoList: listOf(
-    object({ videoUri: string(), duration: numberOrZero, title: textOrEmpty, coverImageUri: textOrEmpty }),
-  ),
+  videoList: listOf(object({ videoUri: string(), duration: numberOrZero })),
 })
 export type LoopVideo = InferOutput<typeof loopVideo>
+
+/** The film of the programme with this index, in the list of films: only that has titles and covers. */
+export function filmOnAir(films: readonly FilmItem[], { baseUri, videoList }: LoopVideo, index: number) {
+  const address = baseUri + videoList[index]?.videoUri
+  return films.find(({ videoUri }) => addressOnHost(videoUri) === address)
+}
 
 const programmeFile = `${appSubdirectory('books')}/loopVideo`
 const timeoutMs = 15_000
