@@ -54,7 +54,7 @@ export const schoolName = screen('SchoolName', { background: 'meadow' }, [
       frame({ name: 'tips', y: 222, width: 1140, height: 700 }, [
         ...schoolWithGlass('tips'),
         text('写上学校的名字，再点一下就好', { x: 570, y: 500, align: 'middle', style: '中号文字' }),
-        text('比如：西湖区 实验小学', { x: 570, y: 572, align: 'middle', style: '小号文字', color: 'textSoft' }),
+        text('比如：西湖区实验小学', { x: 570, y: 572, align: 'middle', style: '小号文字', color: 'textSoft' }),
       ]),
       frame({ name: 'missing', y: 222, width: 1140, height: 700 }, [
         ...schoolWithGlass('missing'),
