@@ -34,12 +34,18 @@ export interface Pupil {
  */
 const mostInADay = 900
 
+/** The drawn faces of children who haven't chosen a picture. */
+const faces = new Map([
+  ['boy', 'img_face_jim'],
+  ['girl', 'img_face_girl'],
+])
+
 export function pupilOf(account: Account): Pupil {
   const { profile, level, experience, earned, courses, clazz } = account
   return {
     account,
     nickname: profile.name ?? '',
-    headImg: profile.headImgUri ?? (profile.sex === 'boy' ? 'img_face_jim' : undefined),
+    headImg: profile.headImgUri ?? faces.get(profile.sex ?? ''),
     realName: clazz?.realName ?? '',
     level,
     experience,

@@ -16,7 +16,7 @@ import {
   titleBoard,
 } from '../kit'
 import { accountForm, inner } from './parts/accountForm'
-import { boysFace, childPicture } from './parts/childPicture'
+import { childPicture, firstFaces } from './parts/childPicture'
 
 const paper = { x: 324, y: 262, width: 1560, height: 700 }
 const moq = overEdge('moq', 1644, paper.y, 390, 'think')
@@ -30,7 +30,7 @@ const things: readonly (readonly [name: string, drawing?: Svg])[] = [
   ['团獭币', coin(75, 75, 140)],
 ]
 
-const look = { background: backdrop('classroom', classroom), pictures: [boysFace] }
+const look = { background: backdrop('classroom', classroom), pictures: firstFaces }
 
 /** What is lost when an account is removed, each thing with its picture. The orange button keeps the account. */
 export const accountRemoval = screen('accountRemoval', look, [

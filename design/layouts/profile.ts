@@ -26,7 +26,7 @@ import {
   titlePlank,
   toggle,
 } from '../kit'
-import { boysFace } from './parts/childPicture'
+import { firstFaces } from './parts/childPicture'
 
 const feet = 1100
 const sheet = { x: 968, y: 212, width: 1180, height: 930 }
@@ -39,7 +39,10 @@ const taken = 1170
 /** The child's profile: who it is, and what it has learnt. */
 export const profile = screen(
   'profile',
-  { background: 'meadow', pictures: [spare('img_child_boy', standsIn.width, standsIn.height, child('jim')), boysFace] },
+  {
+    background: 'meadow',
+    pictures: [spare('img_child_boy', standsIn.width, standsIn.height, child('jim')), ...firstFaces],
+  },
   [
     leftOf(
       taken,

@@ -2,8 +2,9 @@ import { buildSettings } from '@/core/buildSettings'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { UserAccount } from '@/core/user/UserAccount'
+import { childFace, unknownFace } from '@/ui/pictures/childFace'
 import { shareWebPageToChat } from '../sharing/shareToChat'
-import { loadClassBase } from './classApi'
+import { type ClassStudent, loadClassBase } from './classApi'
 import { classMembership } from './classMembership'
 import { offerToLeave } from './offerToLeave'
 import { returnToUnitPage } from './returnToUnitPage'
@@ -37,12 +38,21 @@ export class MyClass extends ScreenState {
     this.panel = panel
   }
 
+  /** The child among its classmates; of two with one English name, nobody knows here which one it is. */
+  private get child(): ClassStudent | undefined {
+    const { name } = UserAccount.instance.student
+    const [child, ...others] = classMembership.students.filter(({ nickname }) => nickname === name)
+    return others.length ? undefined : child
+  }
+
   /** The child's name in its class. */
   get inviter(): string {
     const { realName, name } = UserAccount.instance.student
-    // Of two classmates with one English name, nobody knows here which one is the child.
-    const [own, ...others] = classMembership.students.filter(({ nickname }) => nickname === name)
-    return (!others.length && own?.realName) || realName || name || ''
+    return this.child?.realName || realName || name || ''
+  }
+
+  faceOf(student: ClassStudent | undefined): string {
+    return student?.headImg || (student && student === this.child ? childFace() : unknownFace)
   }
 
   async shareClassInvitation(): Promise<void> {

@@ -22,7 +22,7 @@ export default screen(MyClass, ({ state }) => {
           ...byName(indexes, index => [`nick${index}`, students[index]?.realName ?? '']),
           ...byName(indexes, index => [`eng${index}`, students[index]?.nickname ?? '']),
         }}
-        pictures={byName(indexes, index => [`img_member_${index}`, students[index]?.headImg || 'img_avatar_mr'])}
+        pictures={byName(indexes, index => [`img_member_${index}`, state.faceOf(students[index])])}
         shown={{
           ...byName(indexes, index => [`member${index}`, index < students.length]),
           ...byName(indexes, index => [`free${index}`, index >= students.length]),

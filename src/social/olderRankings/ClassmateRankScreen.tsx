@@ -3,6 +3,7 @@ import { PagedScreen } from '@/core/screens/PagedScreen'
 import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
 import { LayoutScreen } from '@/layout'
+import { childFace } from '@/ui/pictures/childFace'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { PullDown } from '@/ui/scroll/PullDown'
 import { placed } from '../ranking/rankRows'
@@ -41,7 +42,7 @@ export default screen(ClassmateRankPage, ({ state }) => {
         count: `X ${mine?.badgeNum ?? 0}`,
         ...(mine && wayOf(mine)),
       }}
-      pictures={{ img_avatar_mr: mine?.headImgUrl || 'img_avatar_mr' }}
+      pictures={{ img_avatar_mr: mine?.headImgUrl || childFace() }}
       nodes={{
         list: () => (
           <PullDown renew={refresh}>

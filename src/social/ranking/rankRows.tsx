@@ -1,5 +1,5 @@
 import { LayoutScreen } from '@/layout'
-import { childFace } from '@/ui/pictures/childFace'
+import { childFace, unknownFace } from '@/ui/pictures/childFace'
 import type { WeeklyRankEntry, WeekScoreEntry } from './rankApi'
 
 interface RankRow {
@@ -17,7 +17,7 @@ export const placed = ({ rank, name, face, isOwn }: RankRow) => {
     texts: { Mia: name, '5': rank || '-' },
     pictures: {
       img_no1: hasCrown ? `img_no${rank}` : undefined,
-      comp_image_girl2: face || (isOwn ? childFace() : 'img_avatar_mr'),
+      comp_image_girl2: face || (isOwn ? childFace() : unknownFace),
     },
     shown: { own_lip: isOwn, paper: !isOwn, img_no1: hasCrown, frame_1171279193: !hasCrown },
   }
