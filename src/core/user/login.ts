@@ -67,7 +67,7 @@ export async function enter(result: LoginResult, loginType: LoginType): Promise<
   }
   await startSession(result, parse(userInfo, result))
   if (loginType === 'guest') await noteGuest()
-  if (loginType === 'phone') await takeGuestDeeds()
+  if (loginType === 'phone' || loginType === 'oneKey') await takeGuestDeeds()
   void finishLoginWithIntroVideo(loginType)
   return true
 }
