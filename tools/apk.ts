@@ -40,8 +40,11 @@ const file = sign()
 console.info(`The package is ${file}`)
 
 function checkTools(): void {
-  const runs = (tool: string) => (process.env.PATH ?? '').split(':').some(folder => existsSync(join(folder, tool)))
-  const missing = new Set(Object.entries(tools).flatMap(([tool, from]) => (runs(tool) ? [] : [from])))
+  const folders = (process.env.PATH ?? '').split(':')
+  const missing = new Set<string>()
+  for (const [tool, from] of Object.entries(tools)) {
+    if (!folders.some(folder => existsSync(join(folder, tool)))) missing.add(from)
+  }
   if (!existsSync(framework)) missing.add('android-framework-res')
   if (!missing.size) return
   console.error(`These packages of Debian are missing:\n  apt-get install ${[...missing].join(' ')}`)
@@ -125,13 +128,14 @@ function compile(): void {
 /** Writes one file for each type of the Android API, as the compiler needs them. Gives their folder. */
 function writeSignatures(): string {
   const folder = inWork('package/signatures')
-  const parts = readFileSync(join(shell, 'signatures.java'), 'utf8')
-    .split(/^\/\/ ((?:android|org)[\w.]*)$/m)
-    .slice(1)
-  const packages = parts.filter((_, index) => index % 2 === 0)
-  const imports = ['java.io', 'java.util', ...packages].map(name => `import ${name}.*;\n`).join('')
-  for (const [index, name] of packages.entries()) {
-    for (const type of parts[index * 2 + 1]!.split(/^(?=public )/m).slice(1)) {
+  const signatures = readFileSync(join(shell, 'signatures.java'), 'utf8')
+  // What stands above the first package is for readers.
+  const [, ...packages] = signatures.split(/^\/\/ (?=android|org)/m).map(part => part.split(/\n(?=public )/))
+  const imports = ['java.io', 'java.util', ...packages.map(([name]) => name)]
+    .map(name => `import ${name}.*;\n`)
+    .join('')
+  for (const [name = '', ...types] of packages) {
+    for (const type of types) {
       const file = join(folder, name.replaceAll('.', '/'), `${/(?:class|interface) (\w+)/.exec(type)?.[1]}.java`)
       mkdirSync(dirname(file), { recursive: true })
       writeFileSync(file, `package ${name};\n${imports}${type}`)

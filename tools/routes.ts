@@ -121,8 +121,11 @@ function moduleAt(file: string): Module {
     const [, names, path = ''] = /^(?:import|export) ([^(=]+?) from '(.+)'/.exec(text) ?? []
     const from = codeFile(path.startsWith('@/') ? join(top, 'src', path.slice(2)) : join(dirname(file), path))
     const name = /^(?:export |default |async |abstract )*(?:function|const|let|class) (\w+)/.exec(text)?.[1] ?? ''
-    if (!names) module.parts.set(name, (module.parts.get(name) ?? '') + text)
-    else if (from) for (const [word] of names.matchAll(/\w+/g)) module.imports.set(word, from)
+    if (!names) {
+      module.parts.set(name, (module.parts.get(name) ?? '') + text)
+    } else if (from) {
+      for (const [word] of names.matchAll(/\w+/g)) module.imports.set(word, from)
+    }
   }
   return module
 }

@@ -10,7 +10,7 @@ import { cacheControl, packed } from './packed'
 
 const root = resolve(import.meta.dirname, '..')
 
-export interface ServeOptions {
+interface ServeOptions {
   /** The port; 0 takes any free one. Without it, the usual one is used, or a free one where that is taken. */
   port?: number
   stateFolder?: string

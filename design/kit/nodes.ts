@@ -227,7 +227,7 @@ interface ChangingWords<Name extends string> {
   width: number
 }
 
-export type TextOptions<Name extends string = string> = TextLook & (FixedWords | ChangingWords<Name>)
+type TextOptions<Name extends string> = TextLook & (FixedWords | ChangingWords<Name>)
 
 /** A text. It stays live text, so that it can be read aloud, translated or changed. */
 export function text<const Name extends string = never>(

@@ -2,7 +2,7 @@ import { buttonHeight, buttonPaints, roundButton as drawnRoundButton, lip, type 
 import { box, type DrawnNode, drawn, type Filled, frame, image, text, unnamed } from '../nodes'
 import type { TextStyleName } from '../tokens'
 
-export interface ButtonOptions<Name extends string, LabelName extends string> {
+interface ButtonOptions<Name extends string, LabelName extends string> {
   name?: Name
   /** The label's name, where the code sets it. */
   labelName?: LabelName

@@ -105,7 +105,7 @@ export function tabRow<const Name extends string, const Chosen extends string>(
   ])
 }
 
-export interface OptionCardOptions<Name extends string, Chosen extends string> extends Sized {
+interface OptionCardOptions<Name extends string, Chosen extends string> extends Sized {
   name: Name
   /** The look of a chosen card, which the code hides and shows. */
   chosen: Chosen
