@@ -27,8 +27,9 @@ export async function figureFiles(figure: Figure, name: string): Promise<FigureF
       for (const [choice, drawing] of Object.entries(choicesOf(slot, drawn))) {
         if (!shown.has(choice)) continue
         const content = JSON.stringify(drawing)
-        const name = alike.get(content) ?? (drawings.has(choice) ? `${skin}/${choice}` : choice)
-        if (!alike.has(content)) {
+        let name = alike.get(content)
+        if (!name) {
+          name = drawings.has(choice) ? `${skin}/${choice}` : choice
           alike.set(content, name)
           drawings.set(name, drawing)
         }
