@@ -33,24 +33,21 @@ export class CanvasPainter {
     for (let index = 0; index < order.length; index++) {
       const slot = order[index]!
       const attachment = skeleton.attachmentOf(slot)
-      const region = attachment?.region
-      const own = region && painted.get(region)
-      const page = own ?? (region && pages[region.page])
-      if (!attachment || !region || !page) continue
+      if (!attachment?.region) continue
+      const { region } = attachment
+      const own = painted.get(region)
+      const page = own ?? pages[region.page]
+      if (!page) continue
       const colour = data.colours + slot * 4
       const alpha = pose[colour + 3]! * attachment.colour[3]
       if (alpha <= 0) continue
       context.globalAlpha = alpha
       context.globalCompositeOperation = operations[data.slots[slot]!.blend]
-
-      const red = pose[colour]! * attachment.colour[0]
-      const green = pose[colour + 1]! * attachment.colour[1]
-      const blue = pose[colour + 2]! * attachment.colour[2]
-      const plain = red + green + blue > 2.99
       if (attachment.kind === 'mesh') {
         this.paintMesh(context, skeleton, attachment, page, scale, x, y)
         continue
       }
+
       const { matrix, width, height } = attachment
       const bone = data.slots[slot]!.bone * 6
       const a = matrices[bone]! * scale
@@ -65,8 +62,12 @@ export class CanvasPainter {
         a * matrix[4]! + c * matrix[5]! + matrices[bone + 4]! * scale + x,
         b * matrix[4]! + d * matrix[5]! + matrices[bone + 5]! * scale + y,
       )
+      const red = pose[colour]! * attachment.colour[0]
+      const green = pose[colour + 1]! * attachment.colour[1]
+      const blue = pose[colour + 2]! * attachment.colour[2]
+      const isPlain = red + green + blue > 2.99
       if (own) context.drawImage(own, 0, 0, width, height)
-      else if (plain) context.drawImage(page, region.x, region.y, width, height, 0, 0, width, height)
+      else if (isPlain) context.drawImage(page, region.x, region.y, width, height, 0, 0, width, height)
       else context.drawImage(this.tint(page, region, width, height, red, green, blue), 0, 0)
     }
   }

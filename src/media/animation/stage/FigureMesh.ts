@@ -125,9 +125,10 @@ export class FigureMesh extends Container {
         this.addWorn(layer, skeleton, thing)
       }
       const attachment = skeleton.attachmentOf(slot)
-      const own = attachment?.kind === 'region' && attachment.region && painted.get(attachment.region)
-      const page = own || (attachment?.region && pages[attachment.region.page])
-      if (!attachment?.region || !page) continue
+      if (!attachment?.region) continue
+      const own = attachment.kind === 'region' ? painted.get(attachment.region) : undefined
+      const page = own ?? pages[attachment.region.page]
+      if (!page) continue
       const colour = packColour(skeleton, slot, attachment.colour, data.slots[slot]?.blend === 'additive')
       if (!colour) continue
       if (layer?.page !== page) layer = this.layer(layerCount++, page)
