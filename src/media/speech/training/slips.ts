@@ -27,6 +27,32 @@ const recordings = voicesFiles
 const oneOf = <T>(all: T[]): T | undefined => all[Math.floor(dice() * all.length)]
 const phoneOf = (listed: string) => listed.replace(/\d/, '').toLowerCase()
 
+/** A word that is expected to sound otherwise than it was said. */
+interface Slip {
+  /** The word's place in the text. */
+  at: number
+  phones: string[]
+  expected: string
+  heard: string
+}
+
+function slipsIn(words: string[][]): Slip[] {
+  const slips: Slip[] = []
+  for (const [at, phones] of words.entries()) {
+    for (const [i, phone] of phones.entries()) {
+      for (const expected of SLIPS[phone] ?? [])
+        slips.push({ at, phones: phones.with(i, expected), expected, heard: phoneOf(phone) })
+    }
+    const last = phones.at(-1)
+    // No ending is tried after T, D, S, Z and their like, nor where the word isn't known.
+    if (!last || /^[TDSZ]|H$/.test(last)) continue
+    for (const expected of ENDINGS) {
+      if (expected !== last) slips.push({ at, phones: [...phones, expected], expected, heard: '' })
+    }
+  }
+  return slips
+}
+
 /** 1 where a slip was reported, else 0; by what was expected and heard. */
 const slipTries = new Map<string, number[]>()
 const alarms = new Map<string, number[]>()
@@ -46,18 +72,9 @@ for (const voice of new Set(recordings.map(one => one.voice))) {
         for (const { heard } of slips) note(alarms, word, phone, heard)
     }
 
-    const phones = words.map(word => (dictionary[word] ?? '').split(' '))
-    const slips = phones.flatMap((own, at) => [
-      ...own.flatMap((phone, i) =>
-        (SLIPS[phone] ?? []).map(wanted => ({ at, own: own.with(i, wanted), expected: wanted, heard: phoneOf(phone) })),
-      ),
-      ...(/^[TDSZ]|H$|^$/.test(own.at(-1)!) ? [] : ENDINGS)
-        .filter(ending => ending !== own.at(-1))
-        .map(ending => ({ at, own: [...own, ending], expected: ending, heard: '' })),
-    ])
-    const slip = oneOf(slips)
+    const slip = oneOf(slipsIn(words.map(word => (dictionary[word] ?? '').split(' '))))
     if (!slip) continue
-    const wanted = new SpeechScorer(listener, word => (word === 'changed' ? slip.own.join(' ') : dictionary[word]))
+    const wanted = new SpeechScorer(listener, word => (word === 'changed' ? slip.phones.join(' ') : dictionary[word]))
     const scored = wanted.score(samples, words.with(slip.at, 'changed').join(' '))
     note(slipTries, scored.words[slip.at], phoneOf(slip.expected), slip.heard)
   }
