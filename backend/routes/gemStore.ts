@@ -9,7 +9,7 @@ import { balanceOf } from '../model/ledger'
 import { type Product, productKinds, products } from '../model/products'
 import { buy, isOwn, productById, use } from '../model/shop'
 
-function productRecord({ cover, ...product }: Product, request: Request) {
+function productRecord({ cover, sex: _sex, ...product }: Product, request: Request) {
   return { ...product, coverImageUrl: `${hostOf(request)}/resources/${cover}` }
 }
 

@@ -5,7 +5,7 @@ import { screen } from '@/core/screens/screen'
 import { AppState } from '@/core/startup/AppState'
 import { childState } from '@/core/user/childState'
 import { refreshStoreSettings } from '@/core/user/refreshStoreSettings'
-import { LayoutScreen } from '@/layout'
+import { LayoutScreen, wallpaper } from '@/layout'
 import { guideVoice } from '@/media/sound/guideVoice'
 import { debugLog } from '@/platform/log'
 import { ProductPicture } from './cards'
@@ -37,14 +37,14 @@ class GemStoreHomePage extends ScreenState {
 }
 
 export default screen(GemStoreHomePage, ({ state }) => {
-  const { themeBackground, beatWordsMusics, rhythmPartner } = AppState.instance.storeSettings ?? {}
+  const { beatWordsMusics, rhythmPartner } = AppState.instance.storeSettings ?? {}
   return (
     <LayoutScreen
       layout="jewelrystorePack"
       fit="fitHeight"
       texts={{ '101': gemCount() }}
       nodes={{
-        theme: () => <ProductPicture path={themeBackground?.coverImageUrl} fills />,
+        theme: () => <ProductPicture path={wallpaper().path} fills />,
         track: () => <ProductPicture path={beatWordsMusics?.[0]?.coverImageUrl} />,
         partner: () => <StorePartner name={rhythmPartner?.nameEn} />,
       }}

@@ -19,7 +19,7 @@ interface Use {
 const uses: Partial<Record<ProductKind, Use>> = {
   RHYTHM_PARTNER: {
     now: settings => settings.rhythmPartner,
-    change: ({ productId: id, nameEn, sex }) => ({ rhythmPartner: { id, nameEn, sex } }),
+    change: ({ productId: id, nameEn }) => ({ rhythmPartner: { id, nameEn } }),
     save: setRhythmPartner,
   },
   THEME_BACKGROUND: {

@@ -11,8 +11,6 @@ const product = object({
   name: fallback(string(), ''),
   /** The name of a partner's skin, or a theme's English name. */
   nameEn: maybe(string()),
-  /** "boy" or "girl", for a partner. */
-  sex: maybe(string()),
   coverImageUrl: maybe(string()),
   /** The price in gems. Nobody can buy a product without one. */
   gemCost: maybe(number()),

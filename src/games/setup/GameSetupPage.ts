@@ -1,3 +1,4 @@
+import { mayFail } from '@/core/net/mayFail'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { refreshStoreSettings } from '@/core/user/refreshStoreSettings'
 import { SoundEffectPlayer } from '@/media/sound/SoundEffectPlayer'
@@ -16,6 +17,8 @@ export class GameSetupPage extends ScreenState {
 
   override start(): void {
     this.atRelease('switches', SoundEffectPlayer.instance.coverMusic())
+    // Only the settings tell whether a new partner speaks like a boy or like a girl.
+    this.atRelease('services', () => void mayFail(refreshStoreSettings()))
     greetOnce('storeGuideStep', 'music/guide/08-A.mp3')
   }
 
