@@ -32,7 +32,7 @@ const say = (name: string, message = '') => port?.postMessage([name, `${message}
 
 /**
  * Reports "ready", so that the app shows the page, or "lost", so that the app offers another try. The channels may come
- * later than that.
+ * later than that. Whatever the page says first tells the app that it knows the channels.
  */
 export function tellApp(told: 'ready' | 'lost'): void {
   news = told
@@ -67,7 +67,7 @@ addEventListener('message', ({ data, ports }: MessageEvent<string[]>) => {
     }
   }
   if (port) port.onmessage = hear
-  if (news) say(news)
+  say(news ?? 'loading')
 })
 
 // The app's frame shows pages of our own servers only: a link to another one opens in the device's browser.

@@ -5,6 +5,8 @@ export type PageChannels = Record<string, (message: string) => void>
 
 /** The channels between the app and a page in a frame. In the packaged app, the page gets them as objects instead. */
 export class PagePort {
+  /** True once the page has answered: it knows the channels. */
+  isAnswered = false
   private port?: MessagePort
 
   constructor(
@@ -21,6 +23,7 @@ export class PagePort {
     this.port = port1
     port1.onmessage = ({ data }: MessageEvent<unknown>) => {
       if (!is(call, data)) return
+      this.isAnswered = true
       const [channel, message] = data
       try {
         if (Object.hasOwn(this.channels, channel)) this.channels[channel]?.(message)

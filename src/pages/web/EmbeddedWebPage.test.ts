@@ -40,3 +40,21 @@ test('a page that is late is tried anew, also when the network is back, and no b
   page.release()
   vi.useRealTimers()
 })
+
+test.each([
+  ['that is there is shown, with a way out', async () => new Response(), { isStranger: true, isLate: false }],
+  ['that is missing', async () => new Response('', { status: 404 }), { isStranger: false, isLate: true }],
+  ['out of reach', async () => Promise.reject(new TypeError('Failed to fetch')), { isStranger: false, isLate: true }],
+])('a page that never answers the app, and %s', async (_, answer, shown) => {
+  vi.useFakeTimers()
+  vi.stubGlobal('fetch', answer)
+  const page = observed(new Campaign())
+  page.start()
+  const frame = document.createElement('iframe')
+  page.begin(frame)
+  frame.dispatchEvent(new Event('load'))
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(page).toMatchObject(shown)
+  page.release()
+  vi.useRealTimers()
+})

@@ -4,8 +4,11 @@ import { ScreenState } from '@/core/screens/ScreenState'
 import { watchLostFrames } from '@/platform/framePolicy'
 import { network } from '@/platform/network'
 import { type PageChannels, PagePort } from '@/platform/pagePort'
+import { hasPage } from './hasPage'
 
 const timeoutMs = 10_000
+/** How long a loaded page may take to answer, until it counts as one that doesn't know the app. */
+const silentMs = 1500
 const moreEachTryMs = 2000
 
 /** A page of our own web servers in a frame. It can only ask the app for what its channels offer. */
@@ -19,6 +22,8 @@ export abstract class EmbeddedWebPage extends ScreenState {
   tries = 0
   /** True once the web page is ready. Until then the app's page before it stays in sight. */
   isThere = false
+  /** True for a page that doesn't know the app's channels: it can't close itself. */
+  isStranger = false
   protected port?: PagePort
   private endWait = () => {}
 
@@ -46,13 +51,28 @@ export abstract class EmbeddedWebPage extends ScreenState {
 
   /** Connects the frame of the web page; each try has a new frame. */
   begin(frame: HTMLIFrameElement): () => void {
-    const port = new PagePort(
-      frame,
-      { ready: this.arrived, lost: this.giveUp, ...this.channels() },
-      this.injectPageValues,
-    )
+    const port = new PagePort(frame, { ready: this.arrived, lost: this.giveUp, ...this.channels() }, this.greet)
     this.port = port
     return () => port.dispose()
+  }
+
+  private greet(): void {
+    this.injectPageValues()
+    this.after(silentMs, () => void this.showStranger())
+  }
+
+  /**
+   * Shows a page that doesn't tell when it is ready. Browsers also load something where a page can't be had, so the
+   * server is asked whether it is there.
+   */
+  private async showStranger(): Promise<void> {
+    if (this.isThere || this.port?.isAnswered) return
+    if (await this.own(hasPage(this.address))) {
+      this.arrived()
+      this.isStranger = true
+    } else {
+      this.giveUp()
+    }
   }
 
   retry(address = this.address): void {
@@ -65,6 +85,7 @@ export abstract class EmbeddedWebPage extends ScreenState {
   protected arrived(): void {
     this.isThere = true
     this.isLate = false
+    this.isStranger = false
     this.endWait()
   }
 
