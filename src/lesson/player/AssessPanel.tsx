@@ -39,7 +39,7 @@ export const AssessPanel = observer(({ view }: { view: AssessView }) => (
       <div
         ref={view.picture ? undefined : closeAround}
         className={view.picture ? 'own-line own-card' : 'own-line'}
-        style={{ fontSize: view.picture ? wordSize(view.text) : letterSize(view.text, [66, 56, 48]) }}
+        style={{ fontSize: view.picture ? wordSize(view.text) : letterSize([view.text], [66, 56, 48]) }}
       >
         {view.picture && (
           <TapScaleButton className="window" onTap={() => view.sayAgain?.()} label={view.text} quiet={!view.sayAgain}>

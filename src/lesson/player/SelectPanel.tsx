@@ -43,7 +43,7 @@ const SelectOptionCard = observer(({ view, option, index }: CardProps) => (
         <PathImage path={cardPath(option.value)} />
       ) : (
         <>
-          <span style={{ fontSize: letterSize(view.longest, [62, 54, 44]) }}>{option.value}</span>
+          <span style={{ fontSize: letterSize(view.texts, [62, 54, 44]) }}>{option.value}</span>
           <b>{'ABCD'[index]}</b>
         </>
       )}

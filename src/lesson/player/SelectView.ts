@@ -29,8 +29,9 @@ export class SelectView {
     const name = UserAccount.instance.nameInLessons
     this.kind = images ? 'pictures' : 'texts'
     const values = images ?? options.map(text => withChildName(text, name))
+    const all = values.map((value, index) => ({ index, value }))
     // An option that stands there twice would be right on one card and wrong on the other.
-    this.options = shuffled(values.flatMap((value, index) => (values.indexOf(value) < index ? [] : { index, value })))
+    this.options = shuffled(all.filter(({ index, value }) => values.indexOf(value) === index))
     makeAutoObservable(this, {}, { autoBind: true })
   }
 
@@ -38,8 +39,8 @@ export class SelectView {
     return this.answer !== undefined
   }
 
-  get longest(): string {
-    return this.options.reduce((longest, { value }) => (value.length > longest.length ? value : longest), '')
+  get texts(): string[] {
+    return this.options.map(({ value }) => value)
   }
 
   /**

@@ -10,7 +10,10 @@ export const TappableBubbleText = observer(({ words }: { words: PickedWords }) =
   const { lines } = words
   const text = lines.map(({ parts }) => parts.map(part => part.text).join(' ')).join(' ')
   return (
-    <section className="said-words" style={{ minHeight: lines.at(-1)?.foot, fontSize: letterSize(text, [60, 52, 44]) }}>
+    <section
+      className="said-words"
+      style={{ minHeight: lines.at(-1)?.foot, fontSize: letterSize([text], [60, 52, 44]) }}
+    >
       {lines.map(({ parts, speaker }, line) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: nothing moves while the lesson pauses
         <div key={line} className="said">

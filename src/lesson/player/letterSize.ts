@@ -1,5 +1,9 @@
-/** Sizes for texts that fill one line, two, or more. Cards that stand together have the size of the longest. */
-export function letterSize(text: string, [large, middle, small]: readonly [number, number, number]): number {
-  if (text.length <= 28) return large
-  return text.length <= 56 ? middle : small
+/** Sizes for texts that fill one line, two, or more. Texts that stand together all have the size of the longest. */
+export function letterSize(
+  texts: readonly string[],
+  [large, middle, small]: readonly [number, number, number],
+): number {
+  const letters = Math.max(...texts.map(text => text.length))
+  if (letters <= 28) return large
+  return letters <= 56 ? middle : small
 }

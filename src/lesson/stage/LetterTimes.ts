@@ -15,7 +15,7 @@ export function lettersHeard(text: string, times: readonly number[], second: num
   return next < 0 ? text.length : next
 }
 
-/** Tells when each letter of a line is heard, in seconds from its beginning; empty where no times are known. */
+/** Tells when each letter of a line is heard. */
 export class LetterTimes {
   /** The letter times of the lesson's lines, by the text in its script. */
   private lines = new Map<string, readonly number[]>()
@@ -26,15 +26,11 @@ export class LetterTimes {
     if (!this.lines.size) debugLog(`❌ 获取alignment失败 ! ${lineTimesPath(level, name)}`)
   }
 
-  async charTimings(role: string, text: string | readonly string[]): Promise<number[]> {
-    return (await Promise.all([text].flat().map(line => this.lineTimings(role, line)))).flat()
-  }
-
   /**
-   * The times of a line. Where the child's name is said, the times of its own recording take the place of the
-   * placeholder's, and the rest is moved.
+   * The times of a line's letters, in seconds from its beginning; empty where they aren't known. Where the child's name
+   * is said, the times of its own recording take the place of the placeholder's, and the rest is moved.
    */
-  private async lineTimings(role: string, text: string): Promise<readonly number[]> {
+  async charTimings(role: string, text: string): Promise<readonly number[]> {
     if (!text) return []
     const line = this.lines.get(text) ?? (await timesOfSound(role, text.replaceAll(placeholder, '')))
     const at = text.indexOf(placeholder)

@@ -24,9 +24,7 @@ interface BubbleOptions {
   stageWidth: number
   /** What the text means, in Chinese. */
   meaning?: string
-  /** The line's place in the script, given to `onTap`. */
-  index?: number
-  onTap?: (index: number) => void
+  onTap?: () => void
 }
 
 /** What somebody says. Its letters light up as they are heard, or as the child says them. */
@@ -59,10 +57,10 @@ export class SpeechBubble extends Container {
     lettersOf(options.text + (options.meaning ?? ''))?.then(() => {
       if (!this.destroyed && !this.aside) this.redraw()
     })
-    const { onTap, index = 0 } = options
+    const { onTap } = options
     if (onTap) {
       this.eventMode = 'static'
-      this.on('pointertap', () => onTap(index))
+      this.on('pointertap', () => onTap())
     }
     this.endFrames = clock.everyFrame(() => this.light())
     void clock.tween(

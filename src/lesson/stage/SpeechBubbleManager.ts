@@ -9,14 +9,13 @@ import { LetterTimes } from './LetterTimes'
 import { SpeechBubble } from './SpeechBubble'
 
 export interface Line {
-  /** What is said; several texts stand in one bubble. The child's name takes the place of "<player>". */
-  text: string | readonly string[]
+  /** What is said. The child's name takes the place of "<player>". */
+  text: string
   /** What the text means, in Chinese. */
   meaning?: string
   /** The picture of a card beside the text, or alone without a text. */
   picture?: string
-  index?: number
-  onTap?: (index: number) => void
+  onTap?: () => void
 }
 
 /** The bubbles of one stage: the newest above its speaker's head, those before it smaller and higher. */
@@ -30,13 +29,16 @@ export class SpeechBubbleManager extends Container {
   }
 
   get saidLines(): SaidLine[] {
-    return this.bubbles.flatMap(({ text, layout: { tail, y, height } }) =>
-      text ? { text, speaker: tail.tip.x / this.stageWidth, foot: y + height } : [],
-    )
+    const bubblesWithText = this.bubbles.filter(({ text }) => text)
+    return bubblesWithText.map(({ text, layout: { tail, y, height } }) => ({
+      text,
+      speaker: tail.tip.x / this.stageWidth,
+      foot: y + height,
+    }))
   }
 
   createBubble(role: string, speaker: Speaker, { text, picture, ...line }: Line): SpeechBubble {
-    const shown = withChildName([text].flat().join(' '), UserAccount.instance.nameInLessons)
+    const shown = withChildName(text, UserAccount.instance.nameInLessons)
       .replaceAll(/<WrongWords>\.?/g, '')
       .trim()
     const bubble = new SpeechBubble(this.clock, { ...line, role, text: shown, speaker, stageWidth: this.stageWidth })

@@ -4,5 +4,5 @@ import { ImageSource, type Rectangle, Texture } from 'pixi.js'
 export function textureOf(resource: ImageBitmap, frame?: Rectangle): Texture {
   const source = new ImageSource({ resource })
   source.once('destroy', () => resource.close())
-  return new Texture({ source, ...(frame && { frame }) })
+  return new Texture({ source, frame })
 }

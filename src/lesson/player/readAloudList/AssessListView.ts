@@ -60,8 +60,8 @@ export class AssessListView {
     makeAutoObservable<this, 'silence'>(this, { silence: false }, { autoBind: true })
   }
 
-  get longest(): string {
-    return this.lines.reduce((longest, { text }) => (text.length > longest.length ? text : longest), '')
+  get texts(): string[] {
+    return this.lines.map(({ text }) => text)
   }
 
   /** A line that was heard before can be heard again. */

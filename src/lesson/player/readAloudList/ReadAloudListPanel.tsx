@@ -10,7 +10,7 @@ export const ReadAloudListPanel = observer(({ list }: { list: AssessListView }) 
   <section
     className="read-aloud-list"
     data-speaking={list.speaking}
-    style={{ fontSize: letterSize(list.longest, [66, 58, 54]) }}
+    style={{ fontSize: letterSize(list.texts, [66, 58, 54]) }}
   >
     <div className="lines">
       {Array.from(list.lines, (_, index) => (
