@@ -1,15 +1,17 @@
 import type { SkillType } from '@/core/enumerations'
 
-const skills = ['listening', 'speaking', 'reading', 'writing']
-
 /** Counts the right and wrong answers for each skill, by the names that a settlement has for them. */
 export class SkillCounts {
-  readonly counts: Record<string, number> = Object.fromEntries(
-    skills.flatMap(name => [
-      [`${name}RightCount`, 0],
-      [`${name}WrongCount`, 0],
-    ]),
-  )
+  readonly counts: Record<string, number> = {
+    listeningRightCount: 0,
+    listeningWrongCount: 0,
+    speakingRightCount: 0,
+    speakingWrongCount: 0,
+    readingRightCount: 0,
+    readingWrongCount: 0,
+    writingRightCount: 0,
+    writingWrongCount: 0,
+  }
 
   /** Counts an answer for its skill. "Comprehensive", which shows several skills at once, counts for none. */
   countSkill(skill: SkillType, right: boolean): void {

@@ -19,7 +19,8 @@ import { openLesson } from './openLesson'
 const longestMs = 2000
 
 function nextStepOf({ studiedStage }: CourseItem): TaskPostingType {
-  return studiedStage === 0 ? 'taskPosting' : studiedStage === 2 ? 'taskReview' : 'nul'
+  if (studiedStage === 0) return 'taskPosting'
+  return studiedStage === 2 ? 'taskReview' : 'nul'
 }
 
 /** Opens a course with its next step. Gives true once it is a step further; nothing where no lesson began. */
@@ -77,10 +78,14 @@ async function requestWarmupSession(courseId: number): Promise<unknown[]> {
   // The busy sign tells the child that its tap has worked, so that it taps nothing else meanwhile.
   const arrived = notices.showLoadingMask()
   const reply = await within(longestMs, asking).finally(arrived)
+  const scripts = reply?.result?.stages[0]?.scripts ?? []
+  return scripts.map(({ quiz }) => askedByTeacher(quiz.scriptsAll))
+}
+
+/** The teacher asks this question, and explains it. */
+function askedByTeacher(question: Record<string, unknown>): Record<string, unknown> {
   const character = 'davodi'
-  return (reply?.result?.stages[0]?.scripts ?? []).map(({ quiz: { scriptsAll: item } }) => ({
-    ...item,
-    character,
-    ...(isObject(item.answer_analysis) && { answer_analysis: { ...item.answer_analysis, character } }),
-  }))
+  const { answer_analysis } = question
+  if (!isObject(answer_analysis)) return { ...question, character }
+  return { ...question, character, answer_analysis: { ...answer_analysis, character } }
 }

@@ -20,14 +20,20 @@ export const abilities = [
   '能进行1~2分钟的简单口语输出',
 ]
 
-/** The level where a placement begins, for each age by how much English the child knows. Beginners' levels begin with "b". */
-const placements = ['b1 b1 b1 b2', 'b1 b1 b2 1', 'b1 b2 b2 1', 'b1 b2 1 3', '1 6 8 10']
+const basic = (quizLevel: number): TestedLevel => ({ quizLevel, quizLevelType: 'enlighten' })
+const advanced = (quizLevel: number): TestedLevel => ({ quizLevel, quizLevelType: 'advanced' })
+
+/** The level where a placement begins: a row for each of the `ages`, a column for each of the `abilities`. */
+const placements = [
+  [basic(1), basic(1), basic(1), basic(2)],
+  [basic(1), basic(1), basic(2), advanced(1)],
+  [basic(1), basic(2), basic(2), advanced(1)],
+  [basic(1), basic(2), advanced(1), advanced(3)],
+  [advanced(1), advanced(6), advanced(8), advanced(10)],
+]
 
 export function placementForAgeAndAbility(ability: string, ageRange: string): TestedLevel {
-  const level = placements[ages.indexOf(ageRange)]?.split(' ')[abilities.indexOf(ability)] ?? '1'
-  return level.startsWith('b')
-    ? { quizLevel: Number(level.slice(1)), quizLevelType: 'enlighten' }
-    : { quizLevel: Number(level), quizLevelType: 'advanced' }
+  return placements[ages.indexOf(ageRange)]?.[abilities.indexOf(ability)] ?? advanced(1)
 }
 
 export const formatTestDuration = (seconds: number): string => `${Math.floor(seconds / 60)}分${seconds % 60}秒`
@@ -66,9 +72,10 @@ const clearlyWeaker = 0.15
 /** The weak skills among those that were asked: without a microphone a test says nothing about speaking. */
 export function detectWeakSkills(skills: readonly SkillFigures[]): SkillType[] {
   const asked = skills.filter(({ total }) => total > 0)
-  return asked.flatMap(({ skill, score }) => {
+  const isWeak = ({ skill, score }: SkillFigures) => {
     const others = asked.filter(other => other.skill !== skill)
-    const mean = others.reduce((sum, other) => sum + other.score, 0) / others.length
-    return score < weakBelow && mean - score > clearlyWeaker ? skill : []
-  })
+    const meanOfOthers = others.reduce((sum, other) => sum + other.score, 0) / others.length
+    return score < weakBelow && meanOfOthers - score > clearlyWeaker
+  }
+  return asked.filter(isWeak).map(({ skill }) => skill)
 }

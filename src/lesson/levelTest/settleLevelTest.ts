@@ -9,14 +9,18 @@ import { showLevelTestResult } from './showLevelTestResult'
 /** The body of the request that sends a test's result. */
 function bodyOf({ counters, stage }: Play) {
   const { totalQuestion, correctQuestion, skillCounters, answers } = counters
-  const { lastResultMap: _, levelTestRound: totalRounds, ...level } = levelTestState
   return {
+    quizLevel: levelTestState.quizLevel,
+    quizLevelType: levelTestState.quizLevelType,
+    totalVocabulary: levelTestState.totalVocabulary,
+    totalSentences: levelTestState.totalSentences,
+    cambridgeLevel: levelTestState.cambridgeLevel,
+    schoolLevel: levelTestState.schoolLevel,
+    totalRounds: levelTestState.levelTestRound,
     rightPercent: totalQuestion ? correctQuestion / totalQuestion : 0,
     seconds: Math.trunc(stage.clock.now / 1000),
     totalQuestions: totalQuestion,
     ...skillCounters,
-    ...level,
-    totalRounds,
     answerTOList: answers,
     weakVocabularies: [],
     weakSentences: [],

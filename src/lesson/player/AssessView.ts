@@ -48,7 +48,8 @@ export class AssessView {
   grade({ passed, words, score }: Reading): void {
     this.passed = passed
     this.words = words
-    this.stars = score >= 9 ? 3 : passed ? 2 : 1
+    this.stars = passed ? 2 : 1
+    if (score >= 9) this.stars = 3
   }
 
   /** The text in parts: what was heard and what wasn't, while the child reads; afterwards each word by itself. */

@@ -17,10 +17,18 @@ const counterNames: Record<SkillType, string> = {
   Comprehensive: 'compr',
 }
 
-const noAnswers = () =>
-  Object.fromEntries(
-    Object.values(counterNames).flatMap(name => [`${name}RightCount`, `${name}WrongCount`].map(count => [count, 0])),
-  )
+const noAnswers = {
+  listeningRightCount: 0,
+  listeningWrongCount: 0,
+  speakingRightCount: 0,
+  speakingWrongCount: 0,
+  readingRightCount: 0,
+  readingWrongCount: 0,
+  writingRightCount: 0,
+  writingWrongCount: 0,
+  comprRightCount: 0,
+  comprWrongCount: 0,
+}
 
 /** What one lesson counts of the child's answers. */
 export class LessonCounters {
@@ -30,7 +38,7 @@ export class LessonCounters {
   correctQuestion = 0
   validWords = 0
   answers: TestPointRecord[] = []
-  skillCounters: Record<string, number> = noAnswers()
+  skillCounters: Record<string, number> = { ...noAnswers }
 
   constructor(public courseId: number) {}
 
@@ -41,8 +49,9 @@ export class LessonCounters {
 
   /** All that went wrong, if only once; undefined where nothing has been asked. */
   get weakPoints(): string[] | undefined {
-    const wrong = this.answers.flatMap(({ testPoint, wrong }) => (wrong ? testPoint : []))
-    return this.totalQuestion ? [...new Set(wrong)] : undefined
+    if (!this.totalQuestion) return undefined
+    const wrongAnswers = this.answers.filter(({ wrong }) => wrong > 0)
+    return [...new Set(wrongAnswers.map(({ testPoint }) => testPoint))]
   }
 
   /** Counts one answer for each of the skills that it shows. */
@@ -66,6 +75,7 @@ export class LessonCounters {
       record = { testPoint, skillType, courseId: this.courseId, correct: 0, wrong: 0 }
       this.answers.push(record)
     }
-    record[right ? 'correct' : 'wrong']++
+    if (right) record.correct++
+    else record.wrong++
   }
 }

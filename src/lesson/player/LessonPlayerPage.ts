@@ -145,7 +145,8 @@ export class LessonPlayerPage extends ScreenState {
   }
 
   stay(): void {
-    this.exitDialogVisible = this.tooHard = false
+    this.exitDialogVisible = false
+    this.tooHard = false
     this.hold('question', false)
   }
 
@@ -274,7 +275,8 @@ export class LessonPlayerPage extends ScreenState {
     const wrong = wrongShare(counters, total)
     ui.wrongText = `错误率: ${wrong}%`
     if (this.errorTipShown || !warnsOfErrors(wrong)) return
-    this.errorTipShown = this.tooHard = true
+    this.errorTipShown = true
+    this.tooHard = true
     this.hold('question', true)
   }
 

@@ -22,6 +22,7 @@ export async function setScene(play: Play, items: readonly ScriptItem[], positio
 
 /** The item with which a scene begins; scenes count from 1. */
 export function sceneAt(items: readonly ScriptItem[], scene: number): number {
-  const scenes = items.flatMap(({ type }, index) => (type === 'scene' ? index : []))
-  return scenes[scene - 1] ?? 0
+  const scenes = items.filter(({ type }) => type === 'scene')
+  const wanted = scenes[scene - 1]
+  return wanted ? items.indexOf(wanted) : 0
 }

@@ -19,16 +19,14 @@ export interface LessonTaskBoard {
 
 export function buildTaskBoard(config: LessonConfig, level: string, name: string): LessonTaskBoard {
   const { new_vocab = [], images = [] } = config.vocab_dialog ?? {}
-  const words = new_vocab.flatMap((text, index) => {
+  const wordsWithCards = new_vocab.slice(0, images.length)
+  const items: TaskBoardItem[] = wordsWithCards.map((text, index) => {
     const image = images[index]
-    return index < images.length ? { text, image: image ? cardPath(image) : undefined } : []
+    return { text, image: image ? cardPath(image) : undefined }
   })
   const sentence = config.sentence_dialog?.sentence
-  return {
-    title: config.title_en ?? '',
-    cover: courseCoverPath(level, name),
-    items: [...words, ...(sentence ? [{ text: sentence }] : [])],
-  }
+  if (sentence) items.push({ text: sentence })
+  return { title: config.title_en ?? '', cover: courseCoverPath(level, name), items }
 }
 
 export function markLearnt(board: LessonTaskBoard, weak: readonly string[]): LessonTaskBoard {
@@ -50,18 +48,19 @@ const plain = (text: string) =>
     .toLowerCase()
     .trim()
 
-const wrongWords = /<WrongWords>/
-
 /** The teacher speaks of one weak word or of several, and says them once more. */
 export function reportItems(items: readonly ScriptItem[], weak: readonly string[]): ScriptItem[] {
   const words = [...new Set(weak)].filter(point => !point.includes(' '))
-  return items.flatMap((item): ScriptItem[] => {
-    if (item.type !== 'dialogue') return [item]
+  const report: ScriptItem[] = []
+  for (const item of items) {
+    if (item.type !== 'dialogue') {
+      report.push(item)
+      continue
+    }
     const text = words.length > 1 && item.text2 ? item.text2 : item.text
-    const again = wrongWords.test(text ?? '') ? words : []
-    return [
-      { ...item, text },
-      ...again.map(word => ({ type: 'dialogue' as const, character: item.character, text: word })),
-    ]
-  })
+    report.push({ ...item, text })
+    if (!text?.includes('<WrongWords>')) continue
+    for (const word of words) report.push({ type: 'dialogue', character: item.character, text: word })
+  }
+  return report
 }

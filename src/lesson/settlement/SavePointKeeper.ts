@@ -9,7 +9,7 @@ import {
 } from '@/core/study/savePoints'
 // Imported from its own file: the home sends save points as well, and shouldn't load all else that hears a child.
 import { speechStats } from '@/media/speech/SpeechStats'
-import { clock, wait, within } from '@/platform/clock'
+import { clock, within, withTimeout } from '@/platform/clock'
 import type { Play } from '../player/Play'
 import { buildRoundReport, questionIds } from './goOnFrom'
 import { doneShare } from './rounds'
@@ -54,12 +54,13 @@ export class SavePointKeeper {
     const { name, script } = this.play.lesson
     // A list of questions comes with its save point.
     if (!name) return parse(savePoint, script)
-    // A lesson begins at once, whatever the server does.
-    const latest = savePointOnServer(this.play.lesson).then(
-      told => (own && told && isOlder(told, own.place) ? own.place : told),
-      () => own?.place,
-    )
-    return Promise.race([latest, wait(timeoutMs).then(() => own?.place)])
+    try {
+      // A lesson begins at once, whatever the server does.
+      const told = await withTimeout(timeoutMs, savePointOnServer(this.play.lesson))
+      return own && told && isOlder(told, own.place) ? own.place : told
+    } catch {
+      return own?.place
+    }
   }
 
   /** The time of the latest save point. */
@@ -70,7 +71,8 @@ export class SavePointKeeper {
   /** Removes the save point of a lesson that is over, or begins anew. */
   async forget(): Promise<void> {
     clearTimeout(this.timer)
-    this.timer = this.latest = undefined
+    this.timer = undefined
+    this.latest = undefined
     const { lesson } = this
     await savePointsNote.change(all => all?.filter(other => other.lesson !== lesson))
     // A save point that is still on its way must reach the server before whatever is sent next.

@@ -58,12 +58,13 @@ export async function endScript(play: Play, { run, savePoint }: LessonPage): Pro
     if (kind === 'textbook') play.exitResultOverride = true
     if (kind === 'dialogue') {
       await showFirstDialogueGuide()
-      if (!showsResult()) return true
+      // The report of a child's very first lesson takes the place of the result.
+      if (countEndedPlay() === 0) return true
     }
     const outcome = outcomeNow(play, settlement)
     passed ||= outcome.passed ?? false
     // The lesson is done now, however the child leaves what follows.
-    if (outcome.left?.[1] !== 'notDone') play.exitResultOverride ||= !isTest || passed
+    if (outcome.left?.way !== 'notDone') play.exitResultOverride ||= !isTest || passed
     const way = await showLearningResult(play, settlement)
     if (way === 'done') return isTest ? passed : true
     if (way === 'notDone' || !(await prepare(play, way, settlement))) return isTest && passed
@@ -83,16 +84,13 @@ export async function reviewTask(play: Play, page: LessonPage): Promise<boolean 
   return endScript(play, page)
 }
 
-/**
- * False after a child's very first lesson, whose report takes the place of the result: whoever leads there counts the
- * lessons.
- */
-function showsResult(): boolean {
-  const counted = 'first_dialogue_end'
-  const ended = appSettings.getNumber(counted)
+/** Gives how many plays the child had ended before this one; nothing where whoever led here doesn't count them. */
+function countEndedPlay(): number | undefined {
+  const counter = 'first_dialogue_end'
+  const endedBefore = appSettings.getNumber(counter)
+  if (endedBefore !== undefined) appSettings.set(counter, endedBefore + 1)
   appSettings.set('max_end', true)
-  if (ended !== undefined) appSettings.set(counted, ended + 1)
-  return ended !== 0
+  return endedBefore
 }
 
 /** The result as far as it is known: the stars may come while the child looks at it. */
@@ -110,7 +108,6 @@ function outcomeNow(play: Play, settlement: LessonSettlement | undefined): Outco
  * stays so.
  */
 function showLearningResult(play: Play, settlement: LessonSettlement | undefined): Promise<Way> {
-  const layouts = { true: 'testPassed', false: 'testFailed', undefined: 'learningResult' } as const
   return new Promise(resolve => {
     const go = (way: Way) => () => {
       stop()
@@ -121,19 +118,25 @@ function showLearningResult(play: Play, settlement: LessonSettlement | undefined
       const { message, left, right, passed } = outcomeNow(play, settlement)
       play.overlays.show({
         result: {
-          layout: layouts[`${passed}`],
+          layout: resultLayout(passed),
           title: message,
           result: settlement?.result,
           isComing: settlement?.isComing,
-          leftText: left?.[0],
-          onLeft: left && go(left[1]),
-          rightText: right[0],
-          onRight: go(right[1]),
-          onBack: go(left?.[1] === 'notDone' ? 'notDone' : 'done'),
+          leftText: left?.label,
+          onLeft: left && go(left.way),
+          rightText: right.label,
+          onRight: go(right.way),
+          onBack: go(left?.way === 'notDone' ? 'notDone' : 'done'),
         },
       })
     })
   })
+}
+
+/** Only a test can be passed or failed. */
+function resultLayout(passed: boolean | undefined): 'learningResult' | 'testPassed' | 'testFailed' {
+  if (passed === undefined) return 'learningResult'
+  return passed ? 'testPassed' : 'testFailed'
 }
 
 /** Prepares what is played next. False where there is nothing. */

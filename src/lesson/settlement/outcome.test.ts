@@ -15,6 +15,6 @@ test.each([
 ] as const)('a %s with %j: "%s"', (kind, figures, message, left, right) => {
   const outcome = outcomeOf(kind, figures)
   expect(outcome.message).toBe(message)
-  expect(outcome.left?.[0]).toEqual(left)
-  expect(outcome.right[0]).toBe(right)
+  expect(outcome.left?.label).toEqual(left)
+  expect(outcome.right.label).toBe(right)
 })

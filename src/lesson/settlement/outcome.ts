@@ -16,7 +16,10 @@ export type Way =
   /** The teacher goes through the list of tasks with the child. */
   | 'report'
 
-type Button = [label: string, way: Way]
+interface Button {
+  label: string
+  way: Way
+}
 
 export interface Outcome {
   message: string
@@ -26,7 +29,10 @@ export interface Outcome {
   passed?: boolean
 }
 
-const away: Button = ['完成', 'done']
+const away: Button = { label: '完成', way: 'done' }
+const learnAgain: Button = { label: '再学一次', way: 'again' }
+const hearOneself: Button = { label: '语音回放', way: 'replay' }
+const testAgain: Button = { label: '再次测试', way: 'testAgain' }
 
 /** What the result shows; shares are from 0 to 1. */
 interface Figures {
@@ -44,24 +50,22 @@ export function outcomeOf(kind: LearnType, { right, best = 0, reviewed = 1, dubb
   if (kind === 'review') return reviewOutcome(wholePercent(reviewed))
   if (kind === 'test') return testOutcome(right, best)
   const message = '太棒了，继续加油！'
-  if (kind === 'textbook')
-    return { message, left: dubbed ? ['语音回放', 'replay'] : ['再学一次', 'again'], right: away }
-  return { message, left: ['退出', 'done'], right: ['继续', 'report'] }
+  if (kind === 'textbook') return { message, left: dubbed ? hearOneself : learnAgain, right: away }
+  return { message, left: { label: '退出', way: 'done' }, right: { label: '继续', way: 'report' } }
 }
 
 function correctionOutcome(percent: number): Outcome {
   const message = `任务纠错正确率${percent}%`
-  return percent >= 100
-    ? { message, right: away }
-    : { message, left: ['暂时不了', 'done'], right: ['再学一次', 'again'] }
+  if (percent >= 100) return { message, right: away }
+  return { message, left: { label: '暂时不了', way: 'done' }, right: learnAgain }
 }
 
 function reviewOutcome(percent: number): Outcome {
   if (percent >= 100) return { message: '太棒了！复习完成！', right: away }
   return {
     message: `你完成了${percent}%的复习，继续复习！`,
-    left: ['暂时不了', 'notDone'],
-    right: ['继续复习', 'nextRound'],
+    left: { label: '暂时不了', way: 'notDone' },
+    right: { label: '继续复习', way: 'nextRound' },
   }
 }
 
@@ -72,7 +76,6 @@ function testOutcome(right: number, best: number): Outcome {
   if (right >= 1) return { message: '太棒了，你完成了测试！', right: away, passed }
   const message = passed ? '太棒了，你已通过了测试！' : '你的测试未通过，继续加油！'
   // A child that has passed before needn't repeat the unit.
-  return passed || best >= passMark
-    ? { message, left: ['再次测试', 'testAgain'], right: away, passed }
-    : { message, left: ['继续复习', 'reviewUnit'], right: ['再次测试', 'testAgain'], passed }
+  if (passed || best >= passMark) return { message, left: testAgain, right: away, passed }
+  return { message, left: { label: '继续复习', way: 'reviewUnit' }, right: testAgain, passed }
 }

@@ -69,7 +69,7 @@ function settlementOf({ lesson, items, counters, capturedImagePath }: Play): New
           isCompleteModule: true,
           ...skillCounters,
         },
-        ...(capturedImagePath && { file: { field: 'imageFile', path: capturedImagePath } }),
+        file: capturedImagePath ? { field: 'imageFile', path: capturedImagePath } : undefined,
       }
     default:
       return {
