@@ -6,8 +6,9 @@ import { screen } from '@/core/screens/screen'
 import { ConsultButtonNotifier } from '@/core/startup/ConsultButtonNotifier'
 import { addressOnHost, serverConfig } from '@/core/startup/serverConfig'
 import { episodeOf } from '@/core/study/unitLessons'
-import { byName, LayoutScreen, livingClass, preloadLayouts } from '@/layout'
+import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { openWeChatCustomerService } from '@/social'
+import { cardMovement } from '@/ui/motion/cardMovement'
 import { ConsultEntry } from '@/ui/older/ConsultEntry'
 import { starPicture } from '@/ui/results/starPicture'
 import { DrawnList } from '@/ui/scroll/DrawnList'
@@ -68,10 +69,10 @@ const Part = observer(({ state, index }: StateProps & { index: number }) => {
   if (!part) return null
   const now = partState(adventure.reached, part.stageType)
   const look = partLook(part.stageType)
-  const mood = refusal.of === index ? 'refused' : now === 'current' ? livingClass('beats') : ''
+  const movement = cardMovement({ isRefused: refusal.of === index, isCurrent: now === 'current' })
   const ownScene = isStory(part) && lesson.cover ? addressOnHost(lesson.cover) : undefined
   return (
-    <div className={`lesson-part ${mood}`} data-part={now}>
+    <div className={`lesson-part ${movement}`} data-part={now}>
       <LayoutScreen
         layout="lessonPart"
         texts={{ title: look.title }}

@@ -2,7 +2,8 @@ import './ways.css'
 import { observer } from 'mobx-react-lite'
 import { useWayBack } from '@/core/routes/useWayBack'
 import { screen } from '@/core/screens/screen'
-import { LayoutScreen, livingClass, preloadLayouts } from '@/layout'
+import { LayoutScreen, preloadLayouts } from '@/layout'
+import { cardMovement } from '@/ui/motion/cardMovement'
 import { starPicture } from '@/ui/results/starPicture'
 import { DrawnList } from '@/ui/scroll/DrawnList'
 import { partLook, partState, scoreOf } from '../flow/partRules'
@@ -55,9 +56,9 @@ const Part = observer(({ state, index }: StateProps & { index: number }) => {
   if (!part) return null
   const now = isTrial ? triedParts.stateOf(index, parts) : partState(adventure.reached, part.stageType)
   const look = partLook(part.stageType)
-  const mood = refusal.of === index ? 'refused' : now === 'current' ? livingClass('beats') : ''
+  const movement = cardMovement({ isRefused: refusal.of === index, isCurrent: now === 'current' })
   return (
-    <div className={mood} data-part={now}>
+    <div className={movement} data-part={now}>
       <LayoutScreen
         layout="trialPart"
         texts={{ title: look.english, chinese: look.chinese }}

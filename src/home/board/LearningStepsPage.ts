@@ -62,9 +62,10 @@ export class LearningStepsPage extends ScreenState {
 
   private passGuide(): void {
     const { guided } = this
+    this.step = passGuideStep('learnChooseGuideStep')
     if (guided === 'words') void mayFail(postCompleteGuide())
-    do this.step = passGuideStep('learnChooseGuideStep')
-    while (guided === 'lesson' && this.step < explained)
+    if (guided !== 'lesson') return
+    while (this.step < explained) this.step = passGuideStep('learnChooseGuideStep')
   }
 
   /** Notes, for the statistics, that the guide has led the child to its words or its lesson. */

@@ -1,4 +1,5 @@
 import { coverOf } from '@/core/study/studyApi'
+import { cardMovement } from '@/ui/motion/cardMovement'
 import '../course/course.css'
 import './board.css'
 import { observer } from 'mobx-react-lite'
@@ -6,12 +7,12 @@ import { useMemo } from 'react'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { addressOnHost } from '@/core/startup/serverConfig'
-import { byName, LayoutScreen, livingClass, preloadLayouts } from '@/layout'
+import { byName, LayoutScreen, preloadLayouts } from '@/layout'
 import { TurnedCards } from '@/ui/motion/TurnedCards'
 import { Pager } from '@/ui/scroll/Pager'
 import { isLocked, marksOf } from '../course/cardRules'
 import type { BoardItem } from './boardApi'
-import { courseOf, leaning, progressIn } from './boardRules'
+import { courseOf, leanings, progressIn } from './boardRules'
 import { LevelBooksPage } from './LevelBooksPage'
 
 preloadLayouts('levelsSelect', 'boardSheetOfFive', 'boardCard', 'levelChoose')
@@ -121,10 +122,10 @@ const BoardCard = observer(({ state, item, index }: { state: LevelBooksPage; ite
     title: item.title,
     picture: addressOnHost(coverOf(course)),
   }
-  const mood = marks.current ? livingClass('beats') : state.refusal.of === item.courseId ? 'refused' : ''
+  const movement = cardMovement({ isRefused: state.refusal.of === item.courseId, isCurrent: marks.current })
   return (
-    <div className="pinned" data-card style={{ rotate: `${leaning(index)}deg` }}>
-      <div className={`course-step ${mood}`} data-state={course.lockStatus}>
+    <div className="pinned" data-card style={{ rotate: `${leanings[index]}deg` }}>
+      <div className={`course-step ${movement}`} data-state={course.lockStatus}>
         <LayoutScreen
           layout="boardCard"
           texts={{ title, courseNo: item.courseNo ?? '' }}

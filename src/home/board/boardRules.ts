@@ -3,15 +3,19 @@ import type { BoardItem } from './boardApi'
 
 export const lastBoardLevel = 17
 
-/** Divides the courses into sheets: those with the same page number stay together, at most eight on a sheet. */
-export function sheetsOf(items: readonly BoardItem[]): BoardItem[][] {
-  const sheets = new Map<number, BoardItem[]>()
-  for (const item of items) sheets.set(item.pageNo, [...(sheets.get(item.pageNo) ?? []), item])
-  return [...sheets].sort(([one], [other]) => one - other).flatMap(([, sheet]) => inEights(sheet))
-}
+const mostOnSheet = 8
 
-const inEights = (sheet: BoardItem[]): BoardItem[][] =>
-  sheet.length > 8 ? [sheet.slice(0, 8), ...inEights(sheet.slice(8))] : [sheet]
+/** Divides the courses into sheets: those with the same page number stay together, as many as a sheet has room for. */
+export function sheetsOf(items: readonly BoardItem[]): BoardItem[][] {
+  const sheets: BoardItem[][] = []
+  for (const item of items.toSorted((one, other) => one.pageNo - other.pageNo)) {
+    const sheet = sheets.at(-1)
+    const belongsThere = sheet?.[0]?.pageNo === item.pageNo && sheet.length < mostOnSheet
+    if (belongsThere) sheet.push(item)
+    else sheets.push([item])
+  }
+  return sheets
+}
 
 /** How many steps are done, by the server's word for it. The game comes after the lesson. */
 const steps: Readonly<Record<string, number>> = { course_in_progress: 1, course_done: 2, game_in_progress: 2, done: 3 }
@@ -19,8 +23,6 @@ const steps: Readonly<Record<string, number>> = { course_in_progress: 1, course_
 /** The board's item as a `CourseItem`, which the pages and lessons behind its card expect. */
 export function courseOf(item: BoardItem): CourseItem {
   const { courseId, stuCourseId, pageNo, title, type, level, levelId, courseNumber } = item
-  const status = item.progressStatus.toLowerCase()
-  const open = item.isStudying === 'Y' ? 'STUDYING' : 'UNLOCK'
   return {
     courseId,
     stuCourseId,
@@ -35,9 +37,16 @@ export function courseOf(item: BoardItem): CourseItem {
     courseNo: 1,
     stageStar: [],
     sumStage: 3,
-    studiedStage: steps[status] ?? 0,
-    lockStatus: status === 'locked' ? 'LOCKED' : status === 'done' ? 'DONE' : open,
+    studiedStage: steps[item.progressStatus.toLowerCase()] ?? 0,
+    lockStatus: lockStatusOf(item),
   }
+}
+
+function lockStatusOf({ progressStatus, isStudying }: BoardItem): string {
+  const status = progressStatus.toLowerCase()
+  if (status === 'locked') return 'LOCKED'
+  if (status === 'done') return 'DONE'
+  return isStudying === 'Y' ? 'STUDYING' : 'UNLOCK'
 }
 
 /** The progress of a course that can be played, from 0 to 1; nothing where the server doesn't tell it. */
@@ -46,5 +55,5 @@ export function progressIn({ progressStatus, progressBar }: BoardItem): number |
   return progressBar != null && told.includes(progressStatus.toLowerCase()) ? progressBar / 100 : undefined
 }
 
-/** The angle of a card in degrees: cards lean to the left and to the right in turn, each a little differently. */
-export const leaning = (index: number): number => ([-1, 1, -1, 1, 1, -1, 1, -1][index % 8] ?? 1) * (1 + (index % 3))
+/** The angle of each card on a sheet, in degrees: none hangs quite straight. */
+export const leanings = [-1, 2, -3, 1, 2, -3, 1, -2]

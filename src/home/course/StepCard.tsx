@@ -1,5 +1,6 @@
 import './course.css'
-import { LayoutScreen, livingClass } from '@/layout'
+import { LayoutScreen } from '@/layout'
+import { cardMovement } from '@/ui/motion/cardMovement'
 import type { StepState } from './cardRules'
 
 interface StepCardProps {
@@ -16,16 +17,17 @@ interface StepCardProps {
 
 /** The card of a step to a lesson; the card of the next step beats. */
 export function StepCard({ title, state, picture, star, refused, onTap }: StepCardProps) {
-  const mood = state === 'current' ? `current ${livingClass('beats')}` : refused ? 'refused' : ''
+  const isCurrent = state === 'current'
+  const movement = cardMovement({ isRefused: refused, isCurrent })
   return (
-    <div className={`course-step ${mood}`} data-step={state}>
+    <div className={`course-step ${isCurrent ? 'current' : ''} ${movement}`} data-step={state}>
       <LayoutScreen
         layout="compTask1"
         texts={{ title }}
         pictures={{ img_step: picture, img_star1: star }}
         shown={{
           img_star1: star !== undefined,
-          current: state === 'current',
+          current: isCurrent,
           done: state === 'done',
           locked: state === 'locked',
         }}

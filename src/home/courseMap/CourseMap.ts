@@ -207,7 +207,7 @@ export class CourseMap extends ScreenState {
   /** Opens a step of the course: the teacher's task, the lesson or the teacher's report. */
   async openStep(item: MapItem, step: 0 | 1 | 2): Promise<void> {
     const { level, pages } = this
-    const before = pages.flatMap(({ items }) => items.flatMap(each => each ?? []))
+    const before = pages.flatMap(({ items }) => items).filter(each => each !== undefined)
     const further = await this.own(startCourse(item, TaskPostingType[step]))
     if (further === true) await this.own(celebrateLevel(`Level ${level}`, before, item))
     await this.reload()

@@ -7,42 +7,38 @@ export const lastMapLevel = 17
 /** A course, or what closes a unit: its review, and its test where there is one. */
 export type MapPage = { kind: 'course'; items: [MapItem] } | { kind: 'unit'; items: [MapItem, MapItem?] }
 
-const closingKinds = ['review', 'quiz']
-
-/** The pages of a level. What closes a unit comes in pairs; where one is left over, it is of a kind that this app doesn't know. */
+/** The pages of a level: one for each course, and after the courses of a unit one for what closes it. */
 export function pagesOf(items: readonly MapItem[]): MapPage[] {
   const pages: MapPage[] = []
   let closing: MapItem[] = []
-  const closeUnit = () => {
-    const known = closing.filter(({ type }) => closingKinds.includes(type ?? ''))
-    const pairs = closing.length % 2 ? known : closing
-    for (let index = 0; index < pairs.length; index += 2) {
-      const [review, test] = pairs.slice(index, index + 2)
-      if (review && test) {
-        pages.push({
-          kind: 'unit',
-          items: [
-            { ...review, type: 'review' },
-            { ...test, type: 'quiz' },
-          ],
-        })
-      } else if (review) {
-        pages.push({ kind: 'unit', items: [review] })
-      }
-    }
-    closing = []
-  }
   for (const item of items) {
-    if (item.type !== 'course') {
-      closing.push(item)
+    if (item.type === 'course') {
+      pages.push(...closingPages(closing), { kind: 'course', items: [item] })
+      closing = []
     } else {
-      closeUnit()
-      pages.push({ kind: 'course', items: [item] })
+      closing.push(item)
     }
   }
-  closeUnit()
+  return [...pages, ...closingPages(closing)]
+}
+
+const closingKinds = ['review', 'quiz']
+
+/** What closes a unit comes in pairs; where one is left over, it is of a kind that this app doesn't know. */
+function closingPages(closing: readonly MapItem[]): MapPage[] {
+  const known = closing.filter(({ type }) => closingKinds.includes(type ?? ''))
+  const inPairs = closing.length % 2 ? known : closing
+  const pages: MapPage[] = []
+  for (let index = 0; index < inPairs.length; index += 2) {
+    const [review, test] = inPairs.slice(index, index + 2)
+    if (!review) continue
+    if (test) pages.push({ kind: 'unit', items: [asKind(review, 'review'), asKind(test, 'quiz')] })
+    else pages.push({ kind: 'unit', items: [review] })
+  }
   return pages
 }
+
+const asKind = (item: MapItem, type: 'review' | 'quiz'): MapItem => ({ ...item, type })
 
 /**
  * Adds why an item is locked, since the server only says that it is: it waits for the one before it, or else for

@@ -171,7 +171,10 @@ export class HomeCourseMap extends ScreenState {
 
   private take(list: CourseList, reset: boolean): void {
     const level = levelKey(list)
-    if (reset) this.ownLevel = this.nextLevel = level
+    if (reset) {
+      this.ownLevel = level
+      this.nextLevel = level
+    }
     // What was done in one level may have opened courses in another.
     this.outdatedLevel = [this.nextLevel, level].includes(this.shownLevel) ? undefined : this.shownLevel
     for (const other of this.coursesByLevel.keys())

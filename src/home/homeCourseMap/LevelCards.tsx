@@ -3,7 +3,8 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import type { CourseItem } from '@/core/study/courseItem'
 import { coverOf } from '@/core/study/studyApi'
-import { LayoutScreen, livingClass } from '@/layout'
+import { LayoutScreen } from '@/layout'
+import { cardMovement } from '@/ui/motion/cardMovement'
 import { TurnedCards } from '@/ui/motion/TurnedCards'
 import { DragStrip } from '@/ui/scroll/DragStrip'
 import type { StripMotion } from '@/ui/scroll/StripMotion'
@@ -102,9 +103,14 @@ interface Card extends StateProps {
 }
 
 const LevelCard = observer(({ state, item, kind }: Card) => {
-  const mood = isCurrent(item) ? `current ${livingClass('beats')}` : state.refusal.of === item.courseId ? 'refused' : ''
+  const isNow = isCurrent(item)
+  const movement = cardMovement({ isRefused: state.refusal.of === item.courseId, isCurrent: isNow })
   return (
-    <div className={`level-card ${mood}`} data-card={item.courseId} data-state={item.lockStatus}>
+    <div
+      className={`level-card ${isNow ? 'current' : ''} ${movement}`}
+      data-card={item.courseId}
+      data-state={item.lockStatus}
+    >
       <CardFace state={state} item={item} kind={kind} />
     </div>
   )

@@ -96,11 +96,10 @@ export class CourseMapAvatar {
     this.isSpeaking = true
     this.looksBack = false
     const { player, look } = this
-    const parts = [...(what === 'praise' ? [look.cheer] : []), `${look[what]}_1`]
-    for (const part of parts) {
-      await player.play(part)
-      if (speech !== this.speeches) return
-    }
+    if (what === 'praise') await player.play(look.cheer)
+    if (speech !== this.speeches) return
+    await player.play(`${look[what]}_1`)
+    if (speech !== this.speeches) return
     void player.play(`${look[what]}_2`, true)
     const { sound, words } = voices[what]
     debugLog(words)

@@ -77,7 +77,8 @@ export class HomeIsland extends ScreenState {
   override async load(): Promise<void> {
     void mayFail(refreshUserInfo())
     await this.own(refreshStudyNewStatus())
-    this.level = this.nextLevel = this.childsLevel
+    this.level = this.childsLevel
+    this.nextLevel = this.level
     const [units] = await Promise.all([this.need(requestLessonProgress(this.level)), this.loadReading(this.level)])
     this.take(this.level, units)
   }
@@ -278,12 +279,18 @@ export class HomeIsland extends ScreenState {
 
   onMapScroll(position: number, view: number): void {
     const currentX = this.currentX()
-    if (this.level !== this.childsLevel) this.wayBack = this.level > this.childsLevel ? 'back' : 'forward'
-    else if (currentX === undefined) this.wayBack = undefined
-    else this.wayBack = currentX < position ? 'back' : currentX > position + view ? 'forward' : undefined
+    this.wayBack = this.wayBackTo(currentX, position, view)
     const spot = spotFor(this.path, position, view, currentX)
     this.flagSide = spot + flagReach > position + view ? 'left' : 'right'
     this.moq.runTo(spot)
+  }
+
+  private wayBackTo(currentX: number | undefined, position: number, view: number): 'back' | 'forward' | undefined {
+    if (this.level > this.childsLevel) return 'back'
+    if (this.level < this.childsLevel) return 'forward'
+    if (currentX === undefined) return undefined
+    if (currentX < position) return 'back'
+    return currentX > position + view ? 'forward' : undefined
   }
 
   pathLetGo(past: number): void {

@@ -15,7 +15,9 @@ export const LessonNode = observer(({ state, stop }: { state: HomeIsland; stop: 
   const isOpen = stateOf(lesson, api.serverTime, isGuestUser()) === 'open'
   const isPraised = lessonId === state.praised
   const isCurrent = isPraised || (isOpen && lessonId === state.currentLesson && !isDone(lesson))
-  const mark = isCurrent ? 'current' : isDone(lesson) ? 'done' : isOpen ? 'open' : 'closed'
+  let mark = isOpen ? 'open' : 'closed'
+  if (isDone(lesson)) mark = 'done'
+  if (isCurrent) mark = 'current'
   const stars = starsOf(lesson)
   const [img_star1, img_star2, img_star3, img_star4] = stars.map(star => starPicture(star))
   return (

@@ -10,5 +10,6 @@ export type MedalType = 'gold' | 'silver' | 'bronze'
 export function medalFor(lesson: UnitLesson): MedalType | undefined {
   if (!lesson.stuLesson || !isDone(lesson)) return undefined
   const score = lesson.stuLesson.score ?? 0
-  return score >= 3.5 ? 'gold' : score <= 2 ? 'bronze' : 'silver'
+  if (score >= 3.5) return 'gold'
+  return score > 2 ? 'silver' : 'bronze'
 }
