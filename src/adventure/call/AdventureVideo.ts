@@ -18,11 +18,13 @@ export class AdventureVideo {
 
   /** Opens a film. Done when its clips are known; the status says "init" when it can play. */
   static async open(lessonId: number, stage: string, status: StageStatusNotifier): Promise<AdventureVideo> {
-    const [cues, film] = await Promise.all(
-      ['csv', 'mp4'].map(ending => resolveLessonResourcePath(lessonId, `${lessonId}_${stage}.${ending}`)),
-    )
-    const text = await ResourceCache.instance.readCachedText(cues ?? '')
-    return new AdventureVideo(new StageVideoPlayer(film ?? '', status), parseCueTable(text ?? ''), status)
+    const name = `${lessonId}_${stage}`
+    const [cues, film] = await Promise.all([
+      resolveLessonResourcePath(lessonId, `${name}.csv`),
+      resolveLessonResourcePath(lessonId, `${name}.mp4`),
+    ])
+    const text = await ResourceCache.instance.readCachedText(cues)
+    return new AdventureVideo(new StageVideoPlayer(film, status), parseCueTable(text ?? ''), status)
   }
 
   play(clip: string): void {

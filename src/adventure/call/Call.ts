@@ -158,13 +158,16 @@ export class Call {
     debugLog(`debugLess-Lesson-teach_status>>${status} ${this.page?.type} ${this.phase}`)
     if (status !== 'playing') this.endSpeech()
     if (!this.page) return
-    const isLastTry = this.part === 'quiz_time' || this.failedReadings === mostReadings
-    if (status === 'ending') this.take(afterClip(this.page.type, this.phase, isLastTry), this.page)
-    if (status !== 'FAIL') return
-    if (this.phase === 'START') this.listener.lost()
+    if (status !== 'ending' && status !== 'FAIL') return
+    if (status === 'FAIL' && this.phase === 'START') {
+      this.listener.lost()
+      return
+    }
     // Jim's film has failed, but the child that was asked can answer all the same. Jim stands still, and the clips that
     // are missing count as said.
-    else if (this.phase !== 'DEFAULT') this.take(afterClip(this.page.type, this.phase, isLastTry), this.page)
+    if (status === 'FAIL' && this.phase === 'DEFAULT') return
+    const isLastTry = this.part === 'quiz_time' || this.failedReadings === mostReadings
+    this.take(afterClip(this.page.type, this.phase, isLastTry), this.page)
   }
 
   private showPage(page: StageConfig): void {

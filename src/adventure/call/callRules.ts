@@ -22,11 +22,17 @@ export const isReading = (type: string): boolean => readings.includes(type)
 export const isChoice = (type: string): boolean => choices.includes(type)
 export const isFinding = (type: string): boolean => findings.includes(type)
 
-/** The clip that opens a page. On the result of a quiz there are three, one for each star that it can bring. */
+/** The clip that opens a page. */
 export function openingClip({ type, startVideo, trueVideo, defaultVideo }: StageConfig, star: 0 | 0.5 | 1): string {
-  const [all, many, few] = type === 'result' ? trueVideo.split(';') : []
-  const said = few && { 1: all, 0.5: many, 0: few }[star]
-  return said || startVideo || defaultVideo
+  const praise = type === 'result' ? praiseFor(star, trueVideo.split(';')) : undefined
+  return praise || startVideo || defaultVideo
+}
+
+/** On the result of a quiz there are three clips, one for each star that it can bring. */
+function praiseFor(star: 0 | 0.5 | 1, [forWhole, forHalf, forNone]: string[]): string | undefined {
+  if (!forNone) return undefined
+  if (star === 1) return forWhole
+  return star === 0.5 ? forHalf : forNone
 }
 
 /** The step after a clip has ended. In a quiz, a question can't be tried twice. */

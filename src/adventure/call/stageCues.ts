@@ -41,8 +41,10 @@ export function segmentOf(clips: StageCueTable, media: string): Segment | undefi
   let start = 0
   for (const [name, text] of clips) {
     const length = Math.max(0, cueLengthMillis(text) - aheadMs)
-    if (name === wanted)
-      return length ? { start: start + (name.includes('wait') ? waitsLaterMs : 0), end: start + length } : undefined
+    if (name === wanted) {
+      const laterMs = name.includes('wait') ? waitsLaterMs : 0
+      return length ? { start: start + laterMs, end: start + length } : undefined
+    }
     start += length
   }
   return undefined

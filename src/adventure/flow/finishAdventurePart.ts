@@ -77,7 +77,7 @@ const bodyOf = (lessonId: number, { stage, score, quizRecords = [], right = 0, w
   falseCount: wrong,
   assessScore: UserAccount.instance.student.assessScore,
   // The speech report is only sent for a part in which the child has read aloud.
-  ...(score > 0 && speechStats.report.asrCount > 0 && { assessReport: speechStats.report }),
+  assessReport: score > 0 && speechStats.report.asrCount > 0 ? speechStats.report : undefined,
 })
 
 const resultOf = (progress: StudentLessonProgress | undefined, { id }: LessonStageRecord) =>

@@ -11,11 +11,11 @@ const looks = [
 export const partLook = (kind: number | null | undefined) =>
   looks[(kind ?? 0) - 1] ?? { ...looks[0], title: '新环节', english: 'New', chinese: '环节', film: '' }
 
-const isOf = (scene: 'story' | 'quiz') => (part: Pick<LessonStageRecord, 'stageType'> | undefined) =>
-  partLook(part?.stageType).scene === scene
+type Part = Pick<LessonStageRecord, 'stageType'>
+
 /** True for the part in the middle, which is played on a page of its own, without Jim's telephone. */
-export const isStory = isOf('story')
-export const isQuiz = isOf('quiz')
+export const isStory = (part: Part | undefined): boolean => partLook(part?.stageType).scene === 'story'
+export const isQuiz = (part: Part | undefined): boolean => partLook(part?.stageType).scene === 'quiz'
 
 export type PartState = 'done' | 'current' | 'locked'
 

@@ -77,7 +77,7 @@ export function ReportLetter({ name, lessonId, report, stage, onStage }: ReportL
       {envelope === 'letter_in' && <h2>Dear {name},</h2>}
       {(shining || stage === 'letter_card' || stage === 'letter_sentence') && (
         <>
-          <div className="cards" data-rows={cards.length > 8 ? 'full' : cards.length > 4 ? 'two' : 'one'}>
+          <div className="cards" data-rows={rowsFor(cards.length)}>
             {cards.map((card, index) => (
               <div
                 key={card.name}
@@ -115,6 +115,11 @@ export function ReportLetter({ name, lessonId, report, stage, onStage }: ReportL
       )}
     </div>
   )
+}
+
+function rowsFor(cards: number): 'one' | 'two' | 'full' {
+  if (cards <= 4) return 'one'
+  return cards <= 8 ? 'two' : 'full'
 }
 
 /** The pictures of the cards, which are fetched while the envelope still opens. */

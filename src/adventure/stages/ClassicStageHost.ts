@@ -82,7 +82,8 @@ export class ClassicStageHost {
   }
 
   clear(): void {
-    this.wantedPage = this.shownItem = undefined
+    this.wantedPage = undefined
+    this.shownItem = undefined
   }
 
   /** Called with the signals of a page. Those of a page that has left are ignored. */

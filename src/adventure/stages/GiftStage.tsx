@@ -60,11 +60,16 @@ function Present({ card, lessonId, even }: { card: ContentCard; lessonId: number
  * app, too.
  */
 async function coverOf({ type, coverImageUri }: ContentCard, lessonId: number): Promise<string | undefined> {
-  const builtIn = {
-    pictureBook: `assets/kiv/images/book/${lessonId}.png`,
-    audio: `assets/kiv/images/home/music_cover/${musicCoverName(lessonId)}`,
-  }[type ?? '']
+  if (!type || !presentsWithCover.includes(type)) return undefined
+  const builtIn = builtInCover(type, lessonId)
   if (builtIn && (await ResourceCache.instance.assetExists(builtIn))) return builtIn
-  const known = builtIn || type === 'game' || type === 'video'
-  return known && coverImageUri ? addressOnHost(coverImageUri) : undefined
+  return coverImageUri ? addressOnHost(coverImageUri) : undefined
+}
+
+const presentsWithCover = ['pictureBook', 'audio', 'game', 'video']
+
+function builtInCover(type: string, lessonId: number): string | undefined {
+  if (type === 'pictureBook') return `assets/kiv/images/book/${lessonId}.png`
+  if (type === 'audio') return `assets/kiv/images/home/music_cover/${musicCoverName(lessonId)}`
+  return undefined
 }

@@ -1,9 +1,11 @@
 import type { ContentCard } from '../letter/LetterReport'
 
-/** Puts the presents into rows: up to two side by side, more in two rows of at most two. */
-export function giftRows(cards: readonly ContentCard[]): ContentCard[][] {
-  const upper = cards.length % 2 ? 1 : 2
-  return [cards.slice(0, upper), cards.length > 2 ? cards.slice(upper, upper + 2) : []].filter(row => row.length > 0)
+/** Puts up to four presents into rows: two stand side by side, more in two rows. */
+export function giftRows(cards: readonly ContentCard[]): (readonly ContentCard[])[] {
+  if (!cards.length) return []
+  if (cards.length <= 2) return [cards]
+  const inUpperRow = cards.length === 3 ? 1 : 2
+  return [cards.slice(0, inUpperRow), cards.slice(inUpperRow)]
 }
 
 /** The cover of a song. Each three lessons of a level share one. */

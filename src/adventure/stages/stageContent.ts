@@ -37,11 +37,12 @@ export const namesIn = (res: string): string[] => [...new Set(res.split(';').map
 
 /**
  * Gives the entries that can be shown; undefined where a picture is missing, since nobody could answer the question.
- * Where all cards are tapped one after the other, a card without its picture shows its word. Films report their own
- * failures.
+ * Where all cards are tapped one after the other, a card without its picture shows its word.
  */
 async function thoseToShow(type: string, entries: ContentEntry[]): Promise<ContentEntry[] | undefined> {
-  const pictures = type === 'video' ? [] : type === 'true_false' ? entries.slice(0, 1) : entries
+  // Films report their own failures.
+  if (type === 'video') return entries
+  const pictures = type === 'true_false' ? entries.slice(0, 1) : entries
   const files = await Promise.all(pictures.map(({ path }) => ResourceCache.instance.fetchFile(path)))
   if (type === 'click') return entries.map((entry, index) => (files[index] ? entry : { ...entry, path: '' }))
   return files.every(file => file) ? entries : undefined
