@@ -1,13 +1,12 @@
 import './liveEntry.css'
 import { useEffect, useState } from 'react'
-import { safeParse } from 'valibot'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { LayoutScreen } from '@/layout'
 import { debugLog } from '@/platform/log'
 import { openLiveMiniProgram } from '@/social'
 import type { Home } from './receive'
 import { canBeDrawn } from './showVisitor'
-import { broadcast, fetchLiveStatus } from './visitorsApi'
+import { fetchLiveStatus } from './visitorsApi'
 
 const onAir = 2
 
@@ -39,7 +38,6 @@ export default function LiveEntry({ home }: { home: Home }) {
 /** The cover of the current broadcast; nothing where there is none. */
 async function coverOnAir(): Promise<string | undefined> {
   const [first] = (await fetchLiveStatus())?.result ?? []
-  const { success, output } = safeParse(broadcast, first)
-  if (!success || output.liveStatus !== onAir) return undefined
-  return output.coverUrl && (await canBeDrawn(output.coverUrl)) ? output.coverUrl : ''
+  if (first?.liveStatus !== onAir) return undefined
+  return first.coverUrl && (await canBeDrawn(first.coverUrl)) ? first.coverUrl : ''
 }

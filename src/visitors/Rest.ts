@@ -11,9 +11,14 @@ export class Rest {
   private isLeft = false
   private isBack = false
   private returned = () => {}
+  private readonly ending = new AbortController()
 
   constructor() {
-    this.follow('addEventListener')
+    const options = { capture: true, signal: this.ending.signal }
+    document.addEventListener('pointerdown', this.touched, options)
+    document.addEventListener('pointerup', this.letGo, options)
+    document.addEventListener('pointercancel', this.letGo, options)
+    document.addEventListener('wheel', this.letGo, options)
   }
 
   /** Called with true while the page is in front and no dialog on it waits for an answer. */
@@ -50,17 +55,10 @@ export class Rest {
 
   /** Ends the listening. Promises that are still open then never resolve. */
   dispose(): void {
-    this.follow('removeEventListener')
+    this.ending.abort()
     clearTimeout(this.timer)
     this.waiting = []
     this.returned = () => {}
-  }
-
-  private follow(call: 'addEventListener' | 'removeEventListener'): void {
-    document[call]('pointerdown', this.touched, true)
-    document[call]('pointerup', this.letGo, true)
-    document[call]('pointercancel', this.letGo, true)
-    document[call]('wheel', this.letGo, true)
   }
 
   private readonly touched = () => {

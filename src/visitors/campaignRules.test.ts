@@ -1,12 +1,15 @@
+import { parse } from 'valibot'
 import { expect, test } from 'vitest'
+import { listOf } from '@/core/net/listOf'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { isDue, leadsToChat, openCampaigns } from './campaignRules'
+import { campaign } from './visitorsApi'
 
 const at = (given: object) => ({ position: 7, topUpImg: 'a.webp', ...given })
 
 test('campaigns of the home pages show until they close, and a broken one costs only itself', () => {
   const open = openCampaigns(
-    [
+    parse(listOf(campaign), [
       at({ showType: '2', endDate: 2000, expireDate: 1, event: 'SUMMER', btnText: '去看看' }),
       at({ expireDate: 999 }),
       at({ endDate: 'tomorrow' }),
@@ -14,7 +17,7 @@ test('campaigns of the home pages show until they close, and a broken one costs 
       { topUpImg: 'elsewhere.webp', position: 3 },
       'nonsense',
       at({ topUpImg: 'b.webp', linkUrl: 'https://example.test', event: null }),
-    ],
+    ]),
     1000,
   )
   expect(open).toEqual([

@@ -1,6 +1,5 @@
-import { safeParse } from 'valibot'
 import { addressOnHost } from '@/core/startup/serverConfig'
-import { campaign } from './visitorsApi'
+import type { Campaign } from './visitorsApi'
 
 /** A campaign's poster. */
 interface CampaignPopupEntry {
@@ -16,12 +15,8 @@ interface CampaignPopupEntry {
 const homePosition = 7
 
 /** The campaigns that haven't ended yet, in the server's order. */
-export function openCampaigns(listed: unknown[], now: number): CampaignPopupEntry[] {
-  return listed
-    .flatMap(one => {
-      const read = safeParse(campaign, one)
-      return read.success ? [read.output] : []
-    })
+export function openCampaigns(campaigns: readonly Campaign[], now: number): CampaignPopupEntry[] {
+  return campaigns
     .filter(({ position, endDate, expireDate }) => position === homePosition && (endDate ?? expireDate ?? now) >= now)
     .map(({ topUpImg, linkUrl, showType, event, btnText }) => ({
       picture: addressOnHost(topUpImg),

@@ -1,11 +1,10 @@
-import { safeParse } from 'valibot'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { childState } from '@/core/user/childState'
 import { openActivitiesCenter } from '@/pages'
 import { debugLog } from '@/platform/log'
 import type { Rest } from './Rest'
 import { canBeDrawn, Poster, showVisitor } from './showVisitor'
-import { fetchActivityPopups, greeting } from './visitorsApi'
+import { fetchActivityPopups } from './visitorsApi'
 
 class Greetings {
   activityPopupShown = false
@@ -16,12 +15,10 @@ const greetings = childState(Greetings)
 export async function showGreetings(rest: Rest): Promise<void> {
   if (greetings.activityPopupShown) return
   const listed = (await fetchActivityPopups())?.result ?? []
-  for (const one of listed) {
-    const { success, output } = safeParse(greeting, one)
-    if (!success) continue
-    const picture = addressOnHost(output.imgUri)
+  for (const { imgUri, linkUri } of listed) {
+    const picture = addressOnHost(imgUri)
     if (!(await canBeDrawn(picture))) continue
-    const page = output.linkUri?.replace(/^\//, '')
+    const page = linkUri.replace(/^\//, '')
     const greet = () =>
       showVisitor(rest, answer => {
         greetings.activityPopupShown = true

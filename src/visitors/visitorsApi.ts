@@ -1,7 +1,8 @@
-import { array, minLength, nullish, number, object, pipe, string, union, unknown } from 'valibot'
+import { type InferOutput, minLength, nullish, number, object, pipe, string, union } from 'valibot'
 import { inBackground } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { optionalNumber, textOrEmpty } from '@/core/net/fields'
+import { listOf } from '@/core/net/listOf'
 import { environment } from '@/core/startup/environment'
 
 const address = pipe(string(), minLength(1))
@@ -17,21 +18,20 @@ export const campaign = object({
   event: textOrEmpty,
   btnText: nullish(string(), '确定'),
 })
-
-/** A list whose entries are read one by one, so that a broken one costs only itself. */
-const list = nullish(array(unknown()), [])
+export type Campaign = InferOutput<typeof campaign>
 
 export const fetchOnlineQyvMax = () =>
   api.get(
     '/v1/activity/onlineQyvMax',
     { channel: environment.channel, appVersion: environment.appVersion },
-    { result: object({ activityList: list }), ...inBackground },
+    { result: object({ activityList: listOf(campaign) }), ...inBackground },
   )
 
-export const greeting = object({ imgUri: address, linkUri: textOrEmpty })
+const broadcast = object({ liveStatus: number(), coverUrl: textOrEmpty })
 
-export const broadcast = object({ liveStatus: number(), coverUrl: textOrEmpty })
+export const fetchLiveStatus = () => api.get('/v1/live/status', {}, { result: listOf(broadcast), ...inBackground })
 
-export const fetchLiveStatus = () => api.get('/v1/live/status', {}, { result: list, ...inBackground })
+const greeting = object({ imgUri: address, linkUri: textOrEmpty })
 
-export const fetchActivityPopups = () => api.get('/v1/userStudent/activityPopup', {}, { result: list, ...inBackground })
+export const fetchActivityPopups = () =>
+  api.get('/v1/userStudent/activityPopup', {}, { result: listOf(greeting), ...inBackground })
