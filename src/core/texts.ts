@@ -42,6 +42,16 @@ export function splitIntoWords(sentence: string, separator: RegExp): string[] {
   return [...pieces, sentence.slice(from)].filter(piece => piece && !/^[\W_]+$/.test(piece))
 }
 
+/** Splits a text in two at the blank that is nearest to its middle; undefined where it has none. */
+export function splitInTwo(text: string): [string, string] | undefined {
+  const middle = text.length / 2
+  let nearest: number | undefined
+  for (const { index } of text.matchAll(/ /g)) {
+    if (nearest === undefined || Math.abs(index - middle) < Math.abs(nearest - middle)) nearest = index
+  }
+  return nearest === undefined ? undefined : [text.slice(0, nearest), text.slice(nearest + 1)]
+}
+
 /** A share from 0 to 1 as percent, rounded down. 29 of 50 are 58, though 0.58 x 100 is a little less. */
 export const wholePercent = (share: number): number => Math.floor(share * 100 + 1e-9)
 export const percentOf = (share: number): string => `${wholePercent(share)}%`

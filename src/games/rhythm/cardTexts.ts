@@ -1,3 +1,4 @@
+import { splitInTwo } from '@/core/texts'
 import { wordsOf } from '@/layout'
 import type { RegionPainter } from '@/media/animation'
 import { logFailure } from '@/platform/errors'
@@ -49,13 +50,11 @@ export function cardPainter(texts: readonly string[], marked = ''): RegionPainte
 export function captionPainter(caption: string): RegionPainter {
   return async (context, area) => {
     const widthOf = await measureFor(context, caption)
-    const fits = (size: number) => {
-      const lines = linesWithin(caption, text => widthOf({ text, size }) <= area.width)
-      return lines.length * size * lineHeight <= area.height - margin && lines
-    }
+    const linesOf = (size: number) => linesWithin(caption, text => widthOf({ text, size }) <= area.width)
+    const fits = (size: number) => linesOf(size).length * size * lineHeight <= area.height - margin
     let size = 64
     while (size > 20 && !fits(size)) size -= 4
-    const lines = fits(size) || [caption]
+    const lines = fits(size) ? linesOf(size) : [caption]
     drawLines(
       context,
       area,
@@ -121,12 +120,8 @@ const readable = 54
 function breakToFit(text: string, largest: number, room: number, widthOf: Measure): Omit<Line, 'colour'>[] {
   if (!text) return []
   const one = { text, size: Math.min(largest, (largest * room) / widthOf({ text, size: largest })) }
-  const middle = text.length / 2
-  const blank = Array.from(text.matchAll(/ /g), ({ index }) => index).sort(
-    (left, right) => Math.abs(left - middle) - Math.abs(right - middle),
-  )[0]
-  if (one.size >= readable || blank === undefined) return [one]
-  const halves = [text.slice(0, blank), text.slice(blank + 1)]
+  const halves = splitInTwo(text)
+  if (one.size >= readable || !halves) return [one]
   const longer = Math.max(...halves.map(half => widthOf({ text: half, size: largest })))
   const size = Math.min(largest, (largest * room) / longer)
   return halves.map(half => ({ text: half, size }))

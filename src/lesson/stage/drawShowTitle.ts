@@ -1,3 +1,4 @@
+import { splitInTwo } from '@/core/texts'
 import { showFont } from './stageFonts'
 
 const largest = 180
@@ -21,7 +22,8 @@ export function drawShowTitle(title: string, stageWidth: number): OffscreenCanva
   pen.font = `${largest}px ${showFont}`
   const widest = stageWidth - besideIt * 2
   const widthOf = (lines: string[]) => Math.max(...lines.map(line => pen.measureText(line).width))
-  const lines = widthOf([title]) <= widest ? [title] : inTwo(title)
+  const halves = widthOf([title]) > widest ? splitInTwo(title) : undefined
+  const lines = halves ?? [title]
   const size = largest * Math.min(1, widest / widthOf(lines))
   canvas.width = Math.ceil((widthOf(lines) * size) / largest) + rim * 2
   canvas.height = Math.ceil(lines.length * size * lineHeight) + rim * 2
@@ -48,12 +50,4 @@ export function drawShowTitle(title: string, stageWidth: number): OffscreenCanva
     pen.globalCompositeOperation = 'source-over'
   }
   return canvas
-}
-
-/** Splits the title at the blank nearest to its middle. */
-function inTwo(title: string): string[] {
-  const middle = title.length / 2
-  const blanks = Array.from(title.matchAll(/ /g), ({ index }) => index)
-  const nearest = blanks.sort((one, other) => Math.abs(one - middle) - Math.abs(other - middle))[0]
-  return nearest === undefined ? [title] : [title.slice(0, nearest), title.slice(nearest + 1)]
 }
