@@ -50,12 +50,10 @@ export class Asker {
 
   /** The skills that an answer trains. */
   get skills(): readonly SkillType[] {
-    const asksFor: [SkillType, boolean][] = [
-      ['Listening', this.askedKinds.includes('V')],
-      ['Reading', this.askedKinds.includes('W')],
-      ['Writing', this.gaps !== ''],
-    ]
-    const trained = asksFor.flatMap(([skill, isAsked]) => (isAsked ? skill : []))
+    const trained: SkillType[] = []
+    if (this.askedKinds.includes('V')) trained.push('Listening')
+    if (this.askedKinds.includes('W')) trained.push('Reading')
+    if (this.gaps) trained.push('Writing')
     // A picture or a Chinese word is asked for: then the moles' own words have to be read.
     return trained.length ? trained : ['Reading']
   }

@@ -101,7 +101,8 @@ export class CardBehaviour {
   private head({ away = false } = {}): void {
     const { meadow } = this
     const edge = oneOf(edges.filter(other => other !== this.edge && !(away && other === 'top'))) ?? 'left'
-    const { width, height } = { width: meadow.yard.width - moleSize.width, height: yardHeight - meadowTop }
+    const width = meadow.yard.width - moleSize.width
+    const height = yardHeight - meadowTop
     const along = clock.random()
     const off = away ? beyond : 0
     const across = { x: moleSize.width / 2 + along * width, y: meadowTop + along * height }

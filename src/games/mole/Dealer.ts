@@ -26,8 +26,9 @@ export class Dealer {
     const { wantedPiece } = current
     if (!wantedPiece) return pieces
     const waiting = this.pool.find(piece => current.fits(piece)) ?? wantedPiece
+    this.pool = this.pool.filter(piece => piece !== waiting)
     const spared = pieces.length >= count ? pieces.pop() : undefined
-    this.pool = [...(spared ? [spared] : []), ...this.pool.filter(piece => piece !== waiting)]
+    if (spared) this.pool.unshift(spared)
     waiting.dealt = true
     pieces.push(waiting)
     shuffle(pieces)

@@ -25,6 +25,8 @@ export class MoleFigure extends Container {
   private readonly window = new Graphics(aboveRim)
   private pose = 0
   private ice?: SkeletonSprite
+  /** True while the ice is loading. */
+  private freezing = false
 
   static async create(clock: StageClock): Promise<MoleFigure> {
     return new MoleFigure(clock, await stageFigure(clock, 'card', { anchor: { x: 0.5, y: 1 }, scale }))
@@ -97,6 +99,4 @@ export class MoleFigure extends Container {
       },
     )
   }
-
-  private freezing = false
 }

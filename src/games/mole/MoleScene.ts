@@ -50,10 +50,10 @@ export class MoleScene {
 
   /** Loads all that a round shows before it begins. */
   async prepare(icons: readonly string[], most: number): Promise<void> {
-    const [hammer, ...figures] = await Promise.all([
+    const [hammer, figures] = await Promise.all([
       WhackHammer.create(this.clock),
-      ...Array.from({ length: most }, () => MoleFigure.create(this.clock)),
-      ...['hole-1', 'hole-2', ...icons].map(name => this.loadTexture(name)),
+      Promise.all(Array.from({ length: most }, () => MoleFigure.create(this.clock))),
+      Promise.all(['hole-1', 'hole-2', ...icons].map(name => this.loadTexture(name))),
     ])
     if (this.gone) return
     // The effects of props must come at once: one figure of each keeps its files loaded.
@@ -65,7 +65,7 @@ export class MoleScene {
     }
     this.hammer = this.above.addChild(hammer)
     hammer.visible = false
-    for (const figure of figures) if (figure) this.figures.push(this.meadow.addChild(figure))
+    for (const figure of figures) this.figures.push(this.meadow.addChild(figure))
   }
 
   /** The pictures that moles carry. Where one is missing they carry its word. */
@@ -157,7 +157,7 @@ export class MoleScene {
     if (this.round) this.round.yard.width = this.width
   }
 
-  private async loadTexture(name: string): Promise<undefined> {
+  private async loadTexture(name: string): Promise<void> {
     const picture = await ResourceCache.instance.loadImage(`${folder}/${name}.png`)
     if (picture) this.textures.set(name, Texture.from(picture))
   }

@@ -22,6 +22,14 @@ const lastSeconds = 15
 
 const comingAndGoing: readonly CardState[] = ['dodge', 'respawn', 'spawn']
 
+/** The prop that falls from a mole when another one flies into it, by the mole's state. */
+const leftBehind: Partial<Record<CardState, string>> = {
+  dizziness: 'explode',
+  protect: 'protect',
+  freeze: 'freeze',
+  lightning: 'lightning',
+}
+
 /** The view of a round: its picture and its sound. */
 export interface RoundView {
   sound(name: string): void
@@ -198,7 +206,8 @@ export class WhackGame implements Meadow {
       const found = this.answers.find(answer => answer.testPoint === entry.text && answer.skillType === skillType)
       const answer = found ?? { testPoint: entry.text, skillType, courseId, correct: 0, wrong: 0 }
       if (!found) this.answers.push(answer)
-      answer[right ? 'correct' : 'wrong']++
+      if (right) answer.correct++
+      else answer.wrong++
     }
     this.view.answered()
   }
@@ -326,10 +335,9 @@ export class WhackGame implements Meadow {
   flownInto(mole: WhackCard): void {
     if (mole.state === 'spawn' || !mole.alive) return
     this.rightHit(mole, 2 * Math.trunc(mole.scoreRatio * points), 0)
-    const left = { dizziness: 'explode', protect: 'protect', freeze: 'freeze', lightning: 'lightning' }
-    const prop = Object.entries(left).find(([state]) => state === mole.state)?.[1]
-    const found = prop && this.stateConfig(prop)
-    if (found) this.drop(found, mole.feet, mole)
+    const type = leftBehind[mole.state]
+    const prop = type && this.stateConfig(type)
+    if (prop) this.drop(prop, mole.feet, mole)
     if (!this.isAsked || !this.current?.fits(mole.piece)) return
     const at = mole.feet
     mole.setState('die')

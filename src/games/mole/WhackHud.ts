@@ -31,8 +31,7 @@ export class WhackHud {
   }
 
   spend(prop: Prop): void {
-    this.props = this.props.flatMap(each =>
-      each.prop.type !== prop.type ? each : each.count > 1 ? { ...each, count: each.count - 1 } : [],
-    )
+    const left = this.props.map(each => (each.prop.type === prop.type ? { ...each, count: each.count - 1 } : each))
+    this.props = left.filter(({ count }) => count > 0)
   }
 }

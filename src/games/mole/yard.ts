@@ -79,10 +79,14 @@ export class Yard {
   }
 
   private freePlaces(): [column: number, row: number][] {
-    return Array.from({ length: columns * rows }, (_, at): [number, number] => [
-      at % columns,
-      Math.floor(at / columns),
-    ]).filter(([column, row]) => !this.holes.some(hole => hole.column === column && hole.row === row))
+    const free: [column: number, row: number][] = []
+    for (let row = 0; row < rows; row++) {
+      for (let column = 0; column < columns; column++) {
+        const isTaken = this.holes.some(hole => hole.column === column && hole.row === row)
+        if (!isTaken) free.push([column, row])
+      }
+    }
+    return free
   }
 }
 

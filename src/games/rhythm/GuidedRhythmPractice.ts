@@ -10,7 +10,7 @@ import type { BeatWordsGame, ChoiceTouch } from './BeatWordsGame'
 import { beatMs, hiddenDelay, lateness } from './beat'
 import { askingOf, type GameItem, itemsOf } from './gameItems'
 import { ItemFiles } from './ItemFiles'
-import { hasArrived, speakWord } from './playGameItem'
+import { hasArrived, showReaction, speakWord } from './playGameItem'
 import type { Praise } from './RhythmScene'
 import { Turn } from './Turn'
 
@@ -176,9 +176,7 @@ export class GuidedRhythmPractice {
       void card.play('wait', true)
       const touch = await turn.until(game.waitForTouch(shuffled(options).map((text, index) => ({ index, text }))))
       const right = game.choices.find(({ index }) => index === touch.index)?.text === options[0]
-      const onBeat = right && game.isOnBeat(touch.time)
-      game.praise(touch, onBeat ? 'perfect' : right ? 'good' : 'miss')
-      await turn.until(card.play(onBeat ? 'rhythm' : right ? 'correct' : 'error'))
+      await showReaction(game, turn, touch, right, game.isOnBeat(touch.time))
       game.clearChoices()
     }
   }

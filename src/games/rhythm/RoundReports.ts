@@ -55,8 +55,9 @@ export class RoundReports {
    */
   async requestNextRound({ now = false, last = false } = {}): Promise<void> {
     const { results } = this
-    const isDue = results.length >= this.enough || !this.items.length
-    if (now ? !results.length : !isDue && !last) return
+    const isEnough = results.length >= this.enough || !this.items.length
+    const isDue = now ? results.length > 0 : isEnough || last
+    if (!isDue) return
     debugLog('未完成 uuid')
     const answering = reportRound(this.subject, this.exchange(!last), this.draft)
     this.results = []

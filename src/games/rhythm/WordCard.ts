@@ -79,7 +79,8 @@ export class WordCard extends Container {
     if (this.aboveShown) await above.playAnimation('out')
     const drawing = picture ? await cardPicture(picture) : undefined
     // A picture that can't be had leaves no empty board.
-    this.aboveShown = above.visible = Boolean(drawing || caption)
+    this.aboveShown = Boolean(drawing || caption)
+    above.visible = this.aboveShown
     if (!this.aboveShown) return
     await above.repaintRegions({ region: drawing ? pictureInRegion(drawing) : captionPainter(caption) })
     drawing?.close()

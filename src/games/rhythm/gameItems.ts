@@ -75,27 +75,33 @@ const stageType = union([literal('flow'), literal('check'), literal('challenge')
 
 /** The items of a stage; what can't be played is left out, and the log says so. */
 export function itemsOf({ type, scripts }: { type: string; scripts: readonly unknown[] }): GameItem[] {
-  return scripts.flatMap((script): GameItem[] => {
+  const items: GameItem[] = []
+  for (const script of scripts) {
     try {
-      const stage = parse(stageType, type)
-      if (stage === 'challenge') {
-        const { uuid, quiz } = parse(questionSchema, script)
-        const { skill_type: skill, scriptsAll } = quiz
-        const question = { ...scriptsAll, answer_analysis: scriptsAll.answer_analysis ?? quiz.answer_analysis }
-        if (!isAnswerable(question)) throw new Error('nothing to answer')
-        return [{ type: stage, uuid, skill, question }]
-      }
-      const { uuid, wordMetadata } = parse(word, script)
-      const { basic_info: basic, examples } = wordMetadata
-      if (!basic.word) throw new Error('no word')
-      if (stage === 'check') return [{ type: stage, uuid, word: basic.word, image: basic.image }]
-      const shown = [basic, ...(examples?.complex ?? []), ...(examples?.dialogue ?? []), ...(examples?.basic ?? [])]
-      return [{ type: stage, uuid, word: basic.word, examples: shown.map(exampleOf).filter(({ en }) => en) }]
+      items.push(itemOf(type, script))
     } catch (error) {
       debugLog(`❌ _nextChallenge ::: ${JSON.stringify(script)} ${error}`)
-      return []
     }
-  })
+  }
+  return items
+}
+
+/** Throws where the item can't be played. */
+function itemOf(type: string, script: unknown): GameItem {
+  const stage = parse(stageType, type)
+  if (stage === 'challenge') {
+    const { uuid, quiz } = parse(questionSchema, script)
+    const { skill_type: skill, scriptsAll } = quiz
+    const question = { ...scriptsAll, answer_analysis: scriptsAll.answer_analysis ?? quiz.answer_analysis }
+    if (!isAnswerable(question)) throw new Error('nothing to answer')
+    return { type: stage, uuid, skill, question }
+  }
+  const { uuid, wordMetadata } = parse(word, script)
+  const { basic_info: basic, examples } = wordMetadata
+  if (!basic.word) throw new Error('no word')
+  if (stage === 'check') return { type: stage, uuid, word: basic.word, image: basic.image }
+  const shown = [basic, ...(examples?.complex ?? []), ...(examples?.dialogue ?? []), ...(examples?.basic ?? [])]
+  return { type: stage, uuid, word: basic.word, examples: shown.map(exampleOf).filter(({ en }) => en) }
 }
 
 const exampleOf = ({ word, en, word_zh, zh, image }: InferOutput<typeof example>): WordExample => ({

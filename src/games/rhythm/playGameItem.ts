@@ -145,9 +145,33 @@ async function tellResult(
   onBeat: boolean,
 ): Promise<void> {
   if (right) game.score.addScore()
-  game.praise(touch, onBeat ? 'perfect' : right ? 'good' : 'miss')
+  await showReaction(game, turn, touch, right, onBeat)
+}
+
+/** The praise for an answer, and what the partner does then. */
+const reactions = {
+  rightOnBeat: { praise: 'perfect', action: 'rhythm' },
+  right: { praise: 'good', action: 'correct' },
+  wrong: { praise: 'miss', action: 'error' },
+} as const
+
+function reactionTo(right: boolean, onBeat: boolean) {
+  if (!right) return reactions.wrong
+  return onBeat ? reactions.rightOnBeat : reactions.right
+}
+
+/** Shows how well the child has answered: best is the right answer on the beat. */
+export async function showReaction(
+  game: BeatWordsGame,
+  turn: Turn,
+  touch: ChoiceTouch,
+  right: boolean,
+  onBeat: boolean,
+): Promise<void> {
+  const { praise, action } = reactionTo(right, onBeat)
+  game.praise(touch, praise)
   const card = await turn.until(game.scene.card)
-  await turn.until(card.play(onBeat ? 'rhythm' : right ? 'correct' : 'error'))
+  await turn.until(card.play(action))
 }
 
 /** A wrong answer is explained; then the same question comes again. */
