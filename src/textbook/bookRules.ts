@@ -11,6 +11,7 @@ export interface HalfYear {
 
 const monthOfSchool = 9
 const ageOfFirstGrade = 6
+const lastOfSchool = 6
 
 /**
  * The half-year of the child's class, by its last book, or by its age where it has had none. School begins in
@@ -25,12 +26,20 @@ export function halfYearFor(
   const year = today.getFullYear()
   const volume = month >= monthOfSchool || month === 1 ? 1 : 2
   const lastGrade = gradeNames.indexOf(last?.grade ?? '') + 1
-  const hasMovedUp = volumeNames.indexOf(last?.volume ?? '') + 1 > volume
-  if (lastGrade) return { grade: Math.min(6, lastGrade + (hasMovedUp ? 1 : 0)), volume }
-  const [bornIn = Number.NaN, bornInMonth = 1] = (birthday ?? '').split('-').map(part => Number.parseInt(part, 10))
-  const begun = month >= monthOfSchool ? year : year - 1
-  const age = begun - bornIn - (bornInMonth >= monthOfSchool ? 1 : 0)
-  return { grade: Math.min(6, Math.max(1, (age || ageOfFirstGrade) - ageOfFirstGrade + 1)), volume }
+  if (lastGrade) {
+    const hasMovedUp = volumeNames.indexOf(last?.volume ?? '') + 1 > volume
+    return { grade: Math.min(lastGrade + (hasMovedUp ? 1 : 0), lastOfSchool), volume }
+  }
+  const schoolYear = month >= monthOfSchool ? year : year - 1
+  return { grade: gradeByAge(schoolYear, birthday), volume }
+}
+
+/** The grade in the school year that begins in this year; the first one where the birthday isn't known. */
+function gradeByAge(schoolYear: number, birthday = ''): number {
+  const [bornIn = Number.NaN, bornInMonth = 1] = birthday.split('-').map(part => Number.parseInt(part, 10))
+  const age = schoolYear - bornIn - (bornInMonth >= monthOfSchool ? 1 : 0)
+  if (Number.isNaN(age)) return 1
+  return Math.min(Math.max(age - ageOfFirstGrade + 1, 1), lastOfSchool)
 }
 
 export const booksOf = (books: readonly Book[], { grade, volume }: HalfYear): Book[] =>

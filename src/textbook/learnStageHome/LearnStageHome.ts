@@ -112,8 +112,9 @@ export class LearnStageHome extends ScreenState {
 
   /** The place in which the unit's dialogue is played. */
   get place(): string | undefined {
-    const scripts = this.path.moduleList.flatMap(({ scripts }) => scripts.flatMap(({ scripts = [] }) => scripts))
-    const scene = scripts.find(({ type }) => type === 'scene')
+    const contents = this.path.moduleList.flatMap(module => module.scripts)
+    const items = contents.flatMap(content => content.scripts ?? [])
+    const scene = items.find(({ type }) => type === 'scene')
     return typeof scene?.name === 'string' ? scenePath(scene.name) : undefined
   }
 

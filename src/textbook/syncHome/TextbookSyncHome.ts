@@ -111,8 +111,10 @@ export class TextbookSyncHome extends ScreenState {
   }
 
   private put(slot: Slot, item: LearnListSlot | undefined): void {
-    const { [slot]: _, ...others } = this.learnLists
-    this.learnLists = item ? { ...others, [slot]: item } : others
+    const lists = { ...this.learnLists }
+    if (item) lists[slot] = item
+    else delete lists[slot]
+    this.learnLists = lists
     this.store()
   }
 

@@ -33,17 +33,17 @@ interface UnitAtHand {
 /** Reads the stored list. An item that can't be read is left out. */
 export function readLearnLists(): LearnLists {
   debugLog('loadLearnList')
-  const lists = slots.flatMap(slot => {
+  const lists: LearnLists = {}
+  for (const slot of slots) {
     const list = safeParse(array(unitContent), parseJson(childSettings.getText(`learnlist${slot}`) ?? ''))
-    if (!list.success || !list.output.length) return []
-    const item = {
+    if (!list.success || !list.output.length) continue
+    lists[slot] = {
       done: childSettings.getNumber(`learndone${slot}`) ?? 0,
       list: list.output,
       costTime: childSettings.getNumber(`cost${slot}`) ?? 0,
     }
-    return [[slot, item]]
-  })
-  return Object.fromEntries(lists)
+  }
+  return lists
 }
 
 export const readStoredUnit = (): UnitAtHand => ({

@@ -26,7 +26,8 @@ export class UnitChoiceState extends ScreenState {
     const { units, chosen } = await this.own(fetchUnitTitles(this.book.fullShortname, this.title))
     if (!units.length) throw new NothingCame()
     this.units = units
-    this.from = this.chosen = chosen
+    this.chosen = chosen
+    this.from = chosen
   }
 
   choose(index: number): void {

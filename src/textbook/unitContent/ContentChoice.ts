@@ -43,16 +43,19 @@ export class ContentChoice {
 
   /** The contents of each page, by their indexes, in the order of the book. */
   get pages(): { page: string; indexes: number[] }[] {
-    const pages = new Map<string, number[]>()
-    for (const [index, { page, page_start }] of this.contents.entries()) {
-      const on = page ?? page_start ?? ''
-      pages.set(on, [...(pages.get(on) ?? []), index])
+    const pages: { page: string; indexes: number[] }[] = []
+    for (const [index, { page: pageOfWord, page_start }] of this.contents.entries()) {
+      const page = pageOfWord ?? page_start ?? ''
+      const known = pages.find(other => other.page === page)
+      if (known) known.indexes.push(index)
+      else pages.push({ page, indexes: [index] })
     }
-    return [...pages].map(([page, indexes]) => ({ page, indexes }))
+    return pages
   }
 
   toggleItem(index: number): void {
-    if (!this.indexes.delete(index)) this.indexes.set(index, true)
+    if (this.has(index)) this.indexes.delete(index)
+    else this.indexes.set(index, true)
   }
 
   toggleSelectAll(): void {

@@ -13,7 +13,7 @@ interface ContentPagesProps {
 /** The contents that can be chosen, page by page as in the book. A second tap removes a choice. */
 export const ContentPages = observer(({ choice, onePage, apart }: ContentPagesProps) => (
   <div className="content-pages">
-    {(apart ? choice.pages.flatMap(each) : choice.pages).map(({ page, indexes }) => (
+    {(apart ? choice.pages.flatMap(textByText) : choice.pages).map(({ page, indexes }) => (
       <section key={indexes[0]}>
         <div className="tiles">
           {indexes.map(index => (
@@ -26,7 +26,8 @@ export const ContentPages = observer(({ choice, onePage, apart }: ContentPagesPr
   </div>
 ))
 
-const each = ({ page, indexes }: ContentChoice['pages'][number]) => indexes.map(index => ({ page, indexes: [index] }))
+const textByText = ({ page, indexes }: ContentChoice['pages'][number]) =>
+  indexes.map(index => ({ page, indexes: [index] }))
 
 const longestOnTile = 10
 

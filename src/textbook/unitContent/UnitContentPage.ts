@@ -19,8 +19,7 @@ export class UnitContentPage extends ScreenState {
 
   override async load(): Promise<void> {
     const { fullShortname, unitId } = this.args
-    const field = this.isAboutWords ? 'WORD' : this.module === 'SCENARIO_DIALOGUE' ? 'DIALOG' : 'ASSESS'
-    const units = await this.need(fetchUnitList(fullShortname, field))
+    const units = await this.need(fetchUnitList(fullShortname, this.kindOfContents))
     if (!units.length) throw new NothingCame()
     this.units = units
     this.chooseUnit(units.findIndex(unit => unit.unitId === unitId))
@@ -32,6 +31,11 @@ export class UnitContentPage extends ScreenState {
 
   get isAboutWords(): boolean {
     return isAboutWords(this.module)
+  }
+
+  private get kindOfContents(): 'WORD' | 'DIALOG' | 'ASSESS' {
+    if (this.isAboutWords) return 'WORD'
+    return this.module === 'SCENARIO_DIALOGUE' ? 'DIALOG' : 'ASSESS'
   }
 
   get minutes(): number {

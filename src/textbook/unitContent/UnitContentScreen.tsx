@@ -1,6 +1,6 @@
 import '../textbook.css'
 import { observer } from 'mobx-react-lite'
-import { useMemo } from 'react'
+import { useMemo, useState } from 'react'
 import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
@@ -45,7 +45,7 @@ const UnitContentScreen = ({ state }: StateProps) => {
 
 /** The list of units, which opens at the child's own, whatever the length of the book. */
 const Units = observer(({ state }: StateProps) => {
-  const [first] = useMemo(() => [Math.max(0, state.current)], [state])
+  const [first] = useState(() => Math.max(0, state.current))
   return (
     <DrawnList
       part="compText"

@@ -37,10 +37,7 @@ const BeatMyWordsScreen = ({ state }: { state: BeatMyWordsPage }) => {
             !begins && pack.reviewableCount != null && <SkeletonCharacterView player={partner.figure} />,
         }}
         taps={taps}
-        guides={{
-          ...(firstStep === 'start' && { frame_1171278700: firstSteps.start }),
-          ...(firstStep === 'review' && { frame_1171279446: firstSteps.review }),
-        }}
+        guides={firstStep && firstSteps[firstStep]}
       />
       {state.settingTime && <LearnTime close={state.closeTime} />}
       {present && <PresentShown key={present.logId} present={present} accept={() => state.acceptGift(present)} />}

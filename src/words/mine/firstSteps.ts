@@ -1,14 +1,18 @@
 /** The steps that Moq explains on a child's first visits to its own words. */
 export const firstSteps = {
   start: {
-    description: '欢迎来到dazi，点击橙色按钮，开始dazi的学习吧！',
-    type: 0,
-    say: 'music/guide/06-A.mp3',
+    frame_1171278700: {
+      description: '欢迎来到dazi，点击橙色按钮，开始dazi的学习吧！',
+      type: 0,
+      say: 'music/guide/06-A.mp3',
+    },
   },
   review: {
-    description: '点击复习按钮，进入复习环节，可以快速进行单词的复习巩固哦！',
-    type: 7,
-    say: 'music/guide/06-F.mp3',
+    frame_1171279446: {
+      description: '点击复习按钮，进入复习环节，可以快速进行单词的复习巩固哦！',
+      type: 7,
+      say: 'music/guide/06-F.mp3',
+    },
   },
 }
 

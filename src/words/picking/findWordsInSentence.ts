@@ -15,7 +15,8 @@ const bare = (text: string) =>
 
 /** Finds the words of a sentence that can be learnt. A phrase comes before the words in it. */
 export function findWordsInSentence(sentence: string, words: readonly LessonWord[]): SentencePart[] {
-  const parts: SentencePart[] = sentence.split(' ').flatMap(text => (text ? { text } : []))
+  const texts = sentence.split(' ').filter(text => text !== '')
+  const parts: SentencePart[] = texts.map(text => ({ text }))
   const bareTexts = parts.map(({ text }) => bare(text))
   const sought = words.map(word => ({ word, text: bare(word.word), count: bare(word.word).split(' ').length }))
   sought.sort((one, other) => other.count - one.count)

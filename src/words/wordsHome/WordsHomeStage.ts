@@ -42,7 +42,8 @@ export class WordsHomeStage extends WordGuard {
   /** Shows all packs of the album; where the pack belongs to none, all albums. */
   openPacks(): void {
     const { albumId } = this.pack
-    void (albumId == null ? pushRouteByName('/album_stage') : pushRouteByName('/wordspack_stage', { albumId }))
+    if (albumId == null) void pushRouteByName('/album_stage')
+    else void pushRouteByName('/wordspack_stage', { albumId })
   }
 
   get avatar(): string {
