@@ -40,6 +40,7 @@ export function linesOf({ date, data }: DayNotes): NoteLine[] {
       .filter(found => found.length >= least)
   const each = (key: string, icon: string, tell: (value: string) => string) =>
     values(key).map(value => done(`${folder}${icon}.png`, tell(value)))
+  const once = (key: string, text: string) => (key in data ? [done(`${folder}icon-3.png`, text)] : [])
   const words = (key: string, heading: string) => {
     const found = read(data[key], wordList)?.words ?? []
     const rows = Array.from({ length: Math.ceil(found.length / 3) }, (_, row) => found.slice(3 * row, 3 * row + 3))
@@ -54,8 +55,8 @@ export function linesOf({ date, data }: DayNotes): NoteLine[] {
     ...each('task_continuous_learning', 'icon-1', days => `接受${days}天连学挑战，坚持就是胜利！`),
     ...each('task_obtain_gems', 'icon-2', gems => `获得了${gems}宝石连学奖励，明天继续加油！`),
     ...each('task_core_new_course', 'icon-3', title => `完成了新任务：${title}`),
-    ...('task_unit_review' in data ? [done(`${folder}icon-3.png`, '完成了复习任务')] : []),
-    ...('task_unit_test' in data ? [done(`${folder}icon-3.png`, '完成了测试任务')] : []),
+    ...once('task_unit_review', '完成了复习任务'),
+    ...once('task_unit_test', '完成了测试任务'),
     ...words('word_new_learn', '学习了新单词：'),
     ...sentences('sentence_new_learn', '学习了新句型：'),
     ...each('task_core_review_course', 'icon-3', title => `复习了${title}任务!`),
@@ -105,8 +106,10 @@ interface Day {
 export const hasNotes = ({ data }: DayNotes): boolean => Object.keys(data).length > 0
 
 /** Whether notes are of this day. However the server writes its dates, they end with the month and the day. */
-export const isOn = ({ month, day }: Day, { date }: DayNotes): boolean =>
-  date.match(/\d+/g)?.slice(-2).map(Number).join() === `${month},${day}`
+export function isOn({ month, day }: Day, { date }: DayNotes): boolean {
+  const numbers = date.match(/\d+/g) ?? []
+  return Number(numbers.at(-2)) === month && Number(numbers.at(-1)) === day
+}
 
 /** The page of today, as long as nothing was learnt: it invites the child to begin. */
 export const emptyDay = ({ month, day }: Day): NoteLine[] => [
@@ -149,12 +152,18 @@ export const belongsAbove = (line: NoteLine): boolean =>
 export function pagesOf(heights: readonly number[], isBelow: readonly boolean[] = []): number[][] {
   const heightOf = (lines: readonly number[]) => lines.reduce((sum, line) => sum + (heights[line] ?? 0) + gap, 0)
   const room = pageHeight + gap
+  /** The line, and where it is a heading all that stands below it. */
+  const withLinesBelow = (index: number) => {
+    const lines = [index]
+    if (isBelow[index]) return lines
+    for (let next = index + 1; isBelow[next]; next++) lines.push(next)
+    return lines
+  }
   const pages: number[][] = []
   let heading = 0
   for (const index of heights.keys()) {
     if (!isBelow[index]) heading = index
-    const together = [index]
-    for (let next = index + 1; heading === index && isBelow[next]; next++) together.push(next)
+    const together = withLinesBelow(index)
     const needed = heightOf([0, ...together]) < room ? together : together.slice(0, 2)
     const page = pages.at(-1)
     if (page && heightOf([...page, ...needed]) < room) page.push(index)

@@ -10,12 +10,15 @@ class PlanForm {
 }
 export const planForm = childState(PlanForm)
 
+const allDays = [1, 2, 3, 4, 5, 6, 7]
+
 /** Fills the form with the child's plan, or with what every new child has: three lessons a day. */
 export function fillPlanForm({ level, weekDays, coursesPerDay }: StudyPlanSummary): void {
   const days = daysOf(weekDays)
   planForm.level = level
-  planForm.days = days.length ? days : [1, 2, 3, 4, 5, 6, 7]
+  planForm.days = days.length ? days : allDays
   planForm.lessons = (days.length && coursesPerDay) || 3
 }
 
-export const daysOf = (weekDays: readonly (0 | 1)[]) => weekDays.flatMap((learns, day) => (learns ? [day + 1] : []))
+/** The days on which the child learns, from 1 for Monday. */
+export const daysOf = (weekDays: readonly (0 | 1)[]): number[] => allDays.filter(day => weekDays[day - 1] === 1)

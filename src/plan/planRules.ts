@@ -8,8 +8,15 @@ export function withDay(days: readonly number[], day: number): number[] {
 
 /** How likely a child reaches its aim, in percent, from the number of days and of courses on each day. */
 export function successRate(studyDays: number, courses: number): number {
-  const [least, most] = studyDays <= 2 ? [60, 79] : studyDays <= 4 ? [81, 89] : [91, 98]
-  return least + Math.round(((most - least) * (Math.min(Math.max(courses, 1), mostCourses) - 1)) / (mostCourses - 1))
+  const [least, most] = chancesFor(studyDays)
+  const furtherCourses = Math.min(Math.max(courses, 1), mostCourses) - 1
+  return least + Math.round(((most - least) * furtherCourses) / (mostCourses - 1))
+}
+
+/** The chances with one course on each day, and with the most. */
+function chancesFor(studyDays: number): [least: number, most: number] {
+  if (studyDays <= 2) return [60, 79]
+  return studyDays <= 4 ? [81, 89] : [91, 98]
 }
 
 /** The most courses on one day. */

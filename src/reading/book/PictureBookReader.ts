@@ -78,7 +78,8 @@ export class PictureBookReader extends ScreenState {
 
   private async find(): Promise<StoredBook | undefined> {
     const stored = await openStoredBook(this.bookId)
-    return stored ?? ((await preparePictureBook(this.bookId)) ? openStoredBook(this.bookId) : undefined)
+    if (stored || !(await preparePictureBook(this.bookId))) return stored
+    return openStoredBook(this.bookId)
   }
 
   /** Loads the page's picture. Its address is released when the book closes. */
@@ -169,8 +170,12 @@ export class PictureBookReader extends ScreenState {
     const page = this.pages[open]
     this.interrupt()
     if (!page) return
-    for (const [line, { sound, times }] of page.lines.entries())
-      if (sound && !(await this.own(this.voice.say(sound, second => this.light(line, wordAt(times, second)))))) return
+    for (const [line, { sound, times }] of page.lines.entries()) {
+      if (!sound) continue
+      const follow = (second: number) => this.light(line, wordAt(times, second))
+      const isHeard = await this.own(this.voice.say(sound, follow))
+      if (!isHeard) return
+    }
     this.light(0, undefined)
     this.noteHeard(open + 1)
     if (this.reads && !this.child.readings.get(open)?.words.length) await this.hearChild()

@@ -38,7 +38,9 @@ const PictureBookScreen = ({ state }: { state: PictureBookReader }) => {
           speak: !leadsOn,
         }}
         taps={{
-          close: () => state.back() || stack?.pop(state.result),
+          close: () => {
+            if (!state.back()) stack?.pop(state.result)
+          },
           before: () => state.turn(-1),
           next: () => state.turn(1),
           skip: () => state.turn(1),

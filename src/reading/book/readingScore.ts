@@ -3,4 +3,8 @@ export const bookScore = (readings: readonly { score: number }[], pages: number)
   Math.round(readings.reduce((sum, { score }) => sum + score, 0) / Math.max(1, pages))
 
 /** The stars for a score; at least one where the child has read something. */
-export const starsFor = (score: number): number => (score >= 80 ? 3 : score >= 60 ? 2 : score > 0 ? 1 : 0)
+export function starsFor(score: number): number {
+  if (score >= 80) return 3
+  if (score >= 60) return 2
+  return score > 0 ? 1 : 0
+}

@@ -27,7 +27,7 @@ export class VideoFilePage extends ScreenState {
     new FilmPlayer({
       ended: () => this.leave(),
       failed: () => this.fail(),
-      moved: (...at) => this.noteProgress(...at),
+      moved: (position, duration) => this.noteProgress(position, duration),
     }),
   )
   private readonly watched: StudyVideoProgress | undefined

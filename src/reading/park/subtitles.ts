@@ -37,7 +37,7 @@ const parseCueTime = ([hours = '0', minutes, seconds, milliseconds]: (string | u
 
 const plain = (text: string) =>
   text
-    .replaceAll(/<\/?[\w.]+\/?>| {2,}/g, ' ')
+    .replaceAll(/<\/?[\w.]+\/?>/g, ' ')
     .replaceAll(/ {2,}/g, ' ')
     .replaceAll(/\n{2,}/g, '\n')
     .trim()
