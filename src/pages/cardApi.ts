@@ -18,7 +18,7 @@ const cardPage = union([
 
 /** The cards that a child has won, page by page from 0. */
 export const fetchNewCardPage = (page: number, size: number, levelId?: number) =>
-  api.get('/v1/newStuCard/page', { page, size, ...(levelId && { levelId }) }, { result: cardPage, offline: 'giveUp' })
+  api.get('/v1/newStuCard/page', { page, size, levelId: levelId || undefined }, { result: cardPage, offline: 'giveUp' })
 
 /** The latest cards, for the page that shows them all. */
 export const fetchCardPage = (options: RequestOptions = {}) =>
@@ -34,7 +34,9 @@ export async function fetchGameCards(): Promise<WordCard[] | undefined> {
   if (!reply?.ok) return undefined
   const { userCardsHard = [], userCardsSimple = [] } = reply.result ?? {}
   // Of two cards with the same word one is left out, since only one would be right.
-  return [...new Map([...userCardsHard, ...userCardsSimple].map(({ card }) => [card.name, card])).values()]
+  const cards = new Map<string, WordCard>()
+  for (const { card } of [...userCardsHard, ...userCardsSimple]) cards.set(card.name, card)
+  return [...cards.values()]
 }
 
 export const voiceOf = ({ name, voiceUrl }: WordCard) => (voiceUrl || `${name.toLowerCase()}.mp3`).replaceAll(' ', '_')

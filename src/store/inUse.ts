@@ -19,7 +19,8 @@ export async function putInUse(
   const { userId } = state
   if (state.storeSettings !== shownSettings) savedSettings = state.storeSettings
   const choice = { ...state.storeSettings, ...change }
-  state.storeSettings = shownSettings = choice
+  shownSettings = choice
+  state.storeSettings = choice
   // Another child may sign in while earlier choices are saved.
   const saving = mayFail(turn.then(() => (state.userId === userId ? save() : undefined)))
   turn = saving

@@ -33,7 +33,7 @@ function SettingsScreen({ state }: { state: SettingsSheet }) {
         speed: `当前语速: ${speed.toFixed(1)}x`,
         minutes: `背单词 ${roundLength.minutes}分钟`,
         difficulty_word: difficultyWords[state.difficulty],
-        phone: info?.mobile?.replace(/(?<=^\d{3})\d{4}/, '****') ?? '',
+        phone: info?.mobile ? withoutMiddle(info.mobile) : '',
         chat: hasChatApp ? '已绑定' : '未绑定',
         version: versionText(),
       }}
@@ -97,6 +97,9 @@ function SettingsScreen({ state }: { state: SettingsSheet }) {
     />
   )
 }
+
+/** A phone number without the four digits in its middle: "138****8000". */
+const withoutMiddle = (phone: string) => `${phone.slice(0, 3)}****${phone.slice(7)}`
 
 function askToLogOut(): void {
   showQuestion({

@@ -50,8 +50,12 @@ export class SettingsSheet extends ScreenState {
 
   async bindChatApp(): Promise<void> {
     if (this.hasChatApp) return
-    const code = (await chatApp.installed()) ? await this.own(chatApp.signIn()) : notices.toast('未安装微信！')
-    if (typeof code !== 'string') return
+    if (!(await chatApp.installed())) {
+      notices.toast('未安装微信！')
+      return
+    }
+    const code = await this.own(chatApp.signIn())
+    if (code === undefined) return
     try {
       await api.putQuiet('/v1/thirdInfo/bindWx', { code })
       notices.toast('绑定成功')

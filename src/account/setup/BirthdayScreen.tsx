@@ -56,15 +56,17 @@ const Wheels = observer(({ state }: { state: BirthdayPage }) => (
 
 const BirthdayScreen = ({ state }: { state: BirthdayPage }) => {
   const nodes = useMemo(() => ({ frame_1171279178: () => <Wheels state={state} /> }), [state])
+  const label = state.isAlone ? '保存' : undefined
+  const steps = state.isAlone ? { steps: false } : state.steps
   return (
     <LayoutScreen
       layout="BirthdayStage"
       fit="fitHeight"
       nodes={nodes}
-      texts={{ next_label: state.isAlone ? '保存' : undefined, waits_label: state.isAlone ? '保存' : undefined }}
+      texts={{ next_label: label, waits_label: label }}
       shown={{
         btn_back: state.canLeave,
-        ...(state.isAlone ? { steps: false } : state.steps),
+        ...steps,
         frame_11712785114: !state.host && state.answered,
         frame_1171278711: !state.host && !state.answered,
       }}

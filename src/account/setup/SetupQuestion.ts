@@ -39,10 +39,10 @@ export abstract class SetupQuestion extends ScreenState {
   }
 
   /** The dots that tell how far the child is: others than drawn for a guest, who is asked only the first questions. */
-  get steps(): { steps?: false; steps_of_2?: true; steps_of_3?: true } {
+  get steps(): { steps?: boolean; steps_of_2?: boolean; steps_of_3?: boolean } {
     if (this.host || this.occasion.newUser) return {}
     const { length } = questionsFrom('/Sex_stage', this.occasion)
-    return { steps: false, ...(length === 2 && { steps_of_2: true }), ...(length === 3 && { steps_of_3: true }) }
+    return { steps: false, steps_of_2: length === 2, steps_of_3: length === 3 }
   }
 
   /** Saves the answer. False where that failed: then the question stays. */

@@ -31,8 +31,15 @@ export function pageAfter(page: SetupPage, { newUser, edits, chain }: Occasion):
 }
 
 /** This question and all that follow. */
-export const questionsFrom = (page: SetupPage | undefined, occasion: Occasion): SetupPage[] =>
-  page ? [page, ...questionsFrom(pageAfter(page, occasion), occasion)] : []
+export function questionsFrom(first: SetupPage, occasion: Occasion): SetupPage[] {
+  const pages: SetupPage[] = []
+  let page: SetupPage | undefined = first
+  while (page) {
+    pages.push(page)
+    page = pageAfter(page, occasion)
+  }
+  return pages
+}
 
 /** The page of the question that led to this one; undefined for the first one, and where only one is asked. */
 export const pageBefore = (page: SetupPage, occasion: Occasion): SetupPage | undefined =>

@@ -2,7 +2,7 @@ import { popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
 import { byName, LayoutScreen } from '@/layout'
 import { classMembership, grades } from './classMembership'
 
-const choose = (grade: string) => () => {
+function choose(grade: string): Promise<unknown> {
   classMembership.grade = grade
   return pushRouteByName('/classes_select')
 }
@@ -12,7 +12,7 @@ export default function GradeSelectScreen() {
     <LayoutScreen
       layout="gradeSelect"
       fit="fitHeight"
-      taps={{ btn_back: () => popCurrentPage(), ...byName(grades, grade => [grade, choose(grade)]) }}
+      taps={{ btn_back: () => popCurrentPage(), ...byName(grades, grade => [grade, () => choose(grade)]) }}
     />
   )
 }

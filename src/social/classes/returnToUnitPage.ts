@@ -14,6 +14,10 @@ const classPages = [
 export function returnToUnitPage(): void {
   const { pages } = mainRouter().stack
   const before = pages.findLastIndex(({ content }) => !classPages.includes(content.name))
-  if (before < 0) goToRoute('/open_units')
-  else for (let closing = pages.length - 1 - before; closing > 0; closing--) popCurrentPage()
+  if (before < 0) {
+    goToRoute('/open_units')
+    return
+  }
+  const pagesAbove = pages.length - 1 - before
+  for (let closed = 0; closed < pagesAbove; closed++) popCurrentPage()
 }

@@ -62,7 +62,12 @@ export default screen(MedalRankPage, ({ state }) => {
       nodes={{
         list: () =>
           rows && (
-            <DrawnList part="medalRankItem" items={rows} row={rowOf(shownKind)} shownFirst={Math.max(0, ownIndex)} />
+            <DrawnList
+              part="medalRankItem"
+              items={rows}
+              row={entry => medalRow(shownKind, entry)}
+              shownFirst={Math.max(0, ownIndex)}
+            />
           ),
       }}
       taps={{ btn_back: leave, previous: () => state.turn(-1), next: () => state.turn(1) }}
@@ -70,34 +75,33 @@ export default screen(MedalRankPage, ({ state }) => {
   )
 })
 
-const rowOf =
-  ({ kind, praise }: MedalRankKind) =>
-  ({ nickname, headImgUrl, rank, badgeNum, stars, halfStars, studentId }: StudyRankEntry) => {
-    const isOwn = studentId === AppState.instance.userId
-    const name = nickname || 'test'
-    const { texts, pictures, shown } = placed({ rank, name, face: headImgUrl, isOwn })
-    const isStar = kind === 'star'
-    const hasNumber = shown.frame_1171279193
-    return (
-      <LayoutScreen
-        layout="medalRankItem"
-        texts={{
-          ...texts,
-          own_rank: rank,
-          own_name: name,
-          praise,
-          count: `x${isStar ? stars : badgeNum}`,
-          half_count: `x${halfStars}`,
-        }}
-        pictures={{ ...pictures, img_prize_gold: `img_prize_${kind}` }}
-        shown={{
-          ...shown,
-          frame_1171279193: hasNumber && !isOwn,
-          own_place: hasNumber && isOwn,
-          mine: isOwn,
-          other: !isOwn,
-          halves: isStar,
-        }}
-      />
-    )
-  }
+function medalRow({ kind, praise }: MedalRankKind, entry: StudyRankEntry) {
+  const { nickname, headImgUrl, rank, badgeNum, stars, halfStars, studentId } = entry
+  const isOwn = studentId === AppState.instance.userId
+  const name = nickname || 'test'
+  const { texts, pictures, shown } = placed({ rank, name, face: headImgUrl, isOwn })
+  const isStar = kind === 'star'
+  const hasNumber = shown.frame_1171279193
+  return (
+    <LayoutScreen
+      layout="medalRankItem"
+      texts={{
+        ...texts,
+        own_rank: rank,
+        own_name: name,
+        praise,
+        count: `x${isStar ? stars : badgeNum}`,
+        half_count: `x${halfStars}`,
+      }}
+      pictures={{ ...pictures, img_prize_gold: `img_prize_${kind}` }}
+      shown={{
+        ...shown,
+        frame_1171279193: hasNumber && !isOwn,
+        own_place: hasNumber && isOwn,
+        mine: isOwn,
+        other: !isOwn,
+        halves: isStar,
+      }}
+    />
+  )
+}

@@ -32,11 +32,9 @@ export const loadStudyTimeRank = (page: number) =>
 /** The length of the list of stars: it ends there, even where more children have some. */
 export const mostWithStars = 20
 
-const medalRank =
-  (path: string, page = {}) =>
-  () =>
-    api.get(path, page, { result: listOf(studyRankEntry) })
-export const loadClassStarRank = medalRank('/v1/stuStudyInfo/clazzRankStar', { page: 0, size: mostWithStars })
-export const loadClassGoldRank = medalRank('/v1/stuStudyInfo/clazzRankBadge')
-export const loadClassSilverRank = medalRank('/v1/stuStudyInfo/clazzRankBadge2')
-export const loadClassBronzeRank = medalRank('/v1/stuStudyInfo/clazzRankBadge3')
+const ranking = { result: listOf(studyRankEntry) }
+export const loadClassStarRank = () =>
+  api.get('/v1/stuStudyInfo/clazzRankStar', { page: 0, size: mostWithStars }, ranking)
+export const loadClassGoldRank = () => api.get('/v1/stuStudyInfo/clazzRankBadge', {}, ranking)
+export const loadClassSilverRank = () => api.get('/v1/stuStudyInfo/clazzRankBadge2', {}, ranking)
+export const loadClassBronzeRank = () => api.get('/v1/stuStudyInfo/clazzRankBadge3', {}, ranking)

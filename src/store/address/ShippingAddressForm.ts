@@ -70,8 +70,11 @@ export class ShippingAddressForm extends ScreenState {
   async save(): Promise<boolean> {
     this.writing = undefined
     const empty = parts.find(part => !this.address[part].trim())
-    if (empty) notices.toast(missing[empty])
-    const isSaved = !empty && ((await this.ask(saveReceiverAddress(this.address))) ?? false)
+    if (empty) {
+      notices.toast(missing[empty])
+      return false
+    }
+    const isSaved = (await this.ask(saveReceiverAddress(this.address))) ?? false
     if (isSaved) notices.toast('收货地址设置成功')
     return isSaved
   }

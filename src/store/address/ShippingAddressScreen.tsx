@@ -20,7 +20,7 @@ export default screen(ShippingAddressForm, ({ state }) => {
   const save = async () => {
     if (await state.save()) leave?.()
   }
-  const field = (part: 'receiver' | 'phone', label: string, more: { maxLength?: number; inputMode?: 'tel' }) => () => (
+  const field = (part: 'receiver' | 'phone', label: string, more: { maxLength?: number; inputMode?: 'tel' }) => (
     <TextField
       {...more}
       label={label}
@@ -43,8 +43,8 @@ export default screen(ShippingAddressForm, ({ state }) => {
             texts={{ region_text: address.region }}
             shown={{ no_region: !address.region }}
             nodes={{
-              receiver: field('receiver', '收货人姓名', { maxLength: 30 }),
-              phone: field('phone', '收货人手机号', { inputMode: 'tel' }),
+              receiver: () => field('receiver', '收货人姓名', { maxLength: 30 }),
+              phone: () => field('phone', '收货人手机号', { inputMode: 'tel' }),
               street: () => (
                 <TextArea
                   label="详细地址"

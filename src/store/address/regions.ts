@@ -11,9 +11,9 @@ interface Region {
 export type RegionPickResult = readonly [province: Region, city?: Region, area?: Region]
 
 const entries = (list: Record<string, string>, parent: string): Region[] =>
-  Object.entries(list).flatMap(([code, name]) =>
-    code.startsWith(parent) ? { code, name: cityNames[code] ?? name } : [],
-  )
+  Object.entries(list)
+    .filter(([code]) => code.startsWith(parent))
+    .map(([code, name]) => ({ code, name: cityNames[code] ?? name }))
 
 /** Names for cities that the table calls like their province. */
 const cityNames: Record<string, string> = {

@@ -63,8 +63,11 @@ export class PointsMallPage extends ScreenState {
     const { isDone, result, refusal } = await orderGoods({ goodsId: goods.id, address, hasArrived })
     const { extra } = UserAccount.instance
     if (extra && result !== undefined) extra.restScore = result
-    notices.toast(isDone ? '兑换成功' : refusal ? `兑换失败 ${refusal}` : '网络问题，请检查网络！')
-    if (!isDone) return
+    if (!isDone) {
+      notices.toast(refusal ? `兑换失败 ${refusal}` : '网络问题，请检查网络！')
+      return
+    }
+    notices.toast('兑换成功')
     goods.isExchanged = true
     await this.ask(this.load())
   }

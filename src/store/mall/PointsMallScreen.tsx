@@ -1,4 +1,3 @@
-import type { LegacyLocation } from '@/core/routes/legacyRoutes'
 import './mall.css'
 import { observer } from 'mobx-react-lite'
 import { useContext } from 'react'
@@ -21,9 +20,8 @@ export default screen(PointsMallPage, ({ state }) => {
   const stack = useContext(PageStackContext)
   const leave = useWayBack()
   const isLandscape = useIsLandscape()
-  const open = (path: LegacyLocation) => () => state.open(stack, path)
   const texts = { count: ScoreNotifier.instance.restScore }
-  const taps = { comp_btn_back: leave, coins: open('/intergralMallCoin') }
+  const taps = { comp_btn_back: leave, coins: () => state.open(stack, '/intergralMallCoin') }
   return (
     <UprightPage place="shop" isWide={isLandscape}>
       {isLandscape ? (
@@ -46,7 +44,9 @@ export default screen(PointsMallPage, ({ state }) => {
           </div>
         </>
       )}
-      {state.chosen && <ExchangeDialog state={state} goods={state.chosen} editAddress={open('/addressPage')} />}
+      {state.chosen && (
+        <ExchangeDialog state={state} goods={state.chosen} editAddress={() => state.open(stack, '/addressPage')} />
+      )}
     </UprightPage>
   )
 })
