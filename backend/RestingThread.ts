@@ -27,7 +27,9 @@ export class RestingThread<Question extends object, Result extends object> {
   ) {}
 
   get waiting(): number {
-    return [...this.queues.values()].reduce((sum, queue) => sum + queue.length, this.current ? 1 : 0)
+    let count = this.current ? 1 : 0
+    for (const queue of this.queues.values()) count += queue.length
+    return count
   }
 
   ask(question: Question): Promise<Result> {

@@ -73,10 +73,16 @@ export function createBackend({
   // Two hosts with the same files, so that one can be dead.
   app.use(['/resources', '/resources-2'], faults.spoil, resourceHosts(services.resources, log))
   app.use((error: Error, request: Request, response: Response, _next: NextFunction) => {
-    const status = isValiError(error) ? 400 : 'status' in error ? Number(error.status) : 500
+    const status = statusOf(error)
     const isTheirs = status >= 400 && status < 500
     log(`${request.method} ${request.path} failed: ${isTheirs ? error.message : (error.stack ?? error)}`)
     response.status(isTheirs ? status : 500).json({ status: 1, msg: isTheirs ? error.message : '服务器错误' })
   })
   return app
+}
+
+/** The HTTP status for an error; those of the web server bring their own. */
+function statusOf(error: Error): number {
+  if (isValiError(error)) return 400
+  return 'status' in error ? Number(error.status) : 500
 }

@@ -69,11 +69,12 @@ const no = (http: number, msg: string, note: string): Answer => ({ http, body: {
 function questionOf(request: Request): string | undefined {
   const number = request.get('Idempotency-Key')
   if (!number || request.method === 'GET') return undefined
-  const parameters = Object.entries(parametersOf(request) ?? {}).flatMap(([name, value]) =>
-    name === 'appVersion' || value instanceof File || value === null || value === '' ? [] : [[name, asText(value)]],
-  )
+  const mayDiffer = ([name, value]: [string, unknown]) =>
+    name === 'appVersion' || value instanceof File || value === null || value === ''
+  const parameters = Object.entries(parametersOf(request) ?? {}).filter(parameter => !mayDiffer(parameter))
+  const texts = parameters.map(([name, value]) => [name, asText(value)])
   return createHash('sha1')
-    .update(JSON.stringify([request.path, number, parameters.sort()]))
+    .update(JSON.stringify([request.path, number, texts.sort()]))
     .digest('base64url')
 }
 

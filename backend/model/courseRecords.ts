@@ -37,9 +37,10 @@ const steps = ['START', 'PREVIEW_DONE', 'COURSE_DONE']
 
 /** A card as the course map shows it: how far it is in one word, and its stars once there is a whole one. */
 export function mapRecord(child: Account, card: Card, now: number) {
-  const { courseId, stuCourseId, pageNo, type, level, levelId, courseNumber, courseNo, stageStar, studiedStage } =
-    courseRecord(child, card)
-  const status = card.course ? (steps[studiedStage] ?? 'REVIEW_DONE') : isDone(child, card) ? 'DONE' : 'START'
+  const { courseId, stuCourseId, pageNo, type, level, levelId, courseNumber, courseNo, stageStar } = courseRecord(
+    child,
+    card,
+  )
   return {
     courseId,
     stuCourseId,
@@ -50,9 +51,15 @@ export function mapRecord(child: Account, card: Card, now: number) {
     courseNumber,
     courseNo,
     unitNo: card.unit,
-    courseStatus: lockStatus(child, card, now).startsWith('LOCKED') ? 'LOCKED' : status,
+    courseStatus: mapStatus(child, card, now),
     star: stageStar.filter(star => star === 1).length || null,
   }
+}
+
+function mapStatus(child: Account, card: Card, now: number): string {
+  if (lockStatus(child, card, now).startsWith('LOCKED')) return 'LOCKED'
+  if (card.course) return steps[studiedStages(child, card)] ?? 'REVIEW_DONE'
+  return isDone(child, card) ? 'DONE' : 'START'
 }
 
 /** A card as the course board shows it: courses are counted through all levels, with room for thirty in each. */
@@ -61,7 +68,6 @@ export function boardRecord(child: Account, card: Card, now: number) {
     child,
     card,
   )
-  const isLocked = lockStatus(child, card, now).startsWith('LOCKED')
   return {
     courseId,
     stuCourseId,
@@ -71,14 +77,20 @@ export function boardRecord(child: Account, card: Card, now: number) {
     level,
     courseNumber,
     courseNo: card.course ? 30 * (card.level.number - 1) + 3 * (card.unit - 1) + card.number : null,
-    progressStatus: isLocked
-      ? 'locked'
-      : (['CAN_START', 'COURSE_IN_PROGRESS', 'COURSE_DONE'][studiedStage < sumStage ? studiedStage : 3] ?? 'done'),
+    progressStatus: boardStatus(child, card, now),
     progressBar: Math.round((100 * studiedStage) / sumStage),
     isStudying: card.id === currentCard(child)?.id ? 'Y' : 'N',
     /** The words of a course are known after their game, or once its task has been told. */
     finishBeatWords: studiedStage > 0 || child.games.warmedUp.includes(card.id) ? 'Y' : 'N',
   }
+}
+
+const boardSteps = ['CAN_START', 'COURSE_IN_PROGRESS', 'COURSE_DONE']
+
+function boardStatus(child: Account, card: Card, now: number): string {
+  if (lockStatus(child, card, now).startsWith('LOCKED')) return 'locked'
+  if (isDone(child, card)) return 'done'
+  return boardSteps[studiedStages(child, card)] ?? 'done'
 }
 
 const coverPath = ({ level, courseNumber }: Card): string =>

@@ -41,6 +41,7 @@ export function climb(before: number, gained: number) {
     currentLevelName: animals[level - 1],
     currentLevelExp: levelStart(level),
     isFullLevel: isTop,
-    ...(!isTop && { nextLevelName: animals[level], nextLevelExp: levelStart(level + 1) }),
+    nextLevelName: isTop ? undefined : animals[level],
+    nextLevelExp: isTop ? undefined : levelStart(level + 1),
   }
 }

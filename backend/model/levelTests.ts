@@ -4,17 +4,18 @@ import { cardsOf, levelFrom } from './catalogue'
 import { moveToLevel } from './progress'
 import { rightPart } from './stars'
 
-export const sameLevel = (one: TestedLevel) => (other: TestedLevel) =>
+export const isSameLevel = (one: TestedLevel, other: TestedLevel): boolean =>
   one.quizLevel === other.quizLevel && one.quizLevelType === other.quizLevelType
 
 /** Keeps the last result of each level, the newest last. */
 export function keepLevelTest(child: Account, result: Omit<LevelTestResult, 'rightPercent'>): void {
   levelIn(result)
-  const counts = Object.entries(result).flatMap(([name, count]) => (name.endsWith('Count') ? Number(count) : []))
+  const counters = Object.entries(result).filter(([name]) => name.endsWith('Count'))
+  const counts = counters.map(([, count]) => Number(count))
   const answers = counts.reduce((sum, count) => sum + count, 0)
   if (counts.some(count => count < 0) || answers > result.totalQuestions) throw new Refusal('测试结果有误', 'COMM_ERR')
   const { quizLevel, quizLevelType } = result
-  const others = child.levelTests.filter(other => !sameLevel(result)(other))
+  const others = child.levelTests.filter(other => !isSameLevel(other, result))
   child.levelTests = [...others, { ...result, rightPercent: rightPart(result) }]
   child.testedLevel = { quizLevel, quizLevelType }
 }

@@ -5,7 +5,7 @@ import { type Card, cardById, levelFrom } from './catalogue'
 import { startOf } from './days'
 import { experienceFor } from './experience'
 import { takeLedger } from './ledger'
-import { keepLevelTest, sameLevel } from './levelTests'
+import { isSameLevel, keepLevelTest } from './levelTests'
 import { finishStage, recordOf } from './progress'
 import type { Recordings } from './Recordings'
 import { earn, gain, gainFromGames } from './settlement'
@@ -114,11 +114,14 @@ function mergeWords(account: Account, guest: Account): void {
 
 /** What is known of a word in both accounts. The number of right answers never falls, so that an open pack stays open. */
 function betterKnown(one: KnownWord = unknownWord, other: KnownWord): KnownWord {
-  const answers = ({ right, wrong }: KnownWord) => right + wrong
-  const isBetter = other.status - one.status || answers(other) - answers(one)
-  const [best, rest] = isBetter > 0 ? [other, one] : [one, other]
+  const [best, rest] = isBetterKnown(other, one) ? [other, one] : [one, other]
   const { memory = rest.memory, taughtOn = rest.taughtOn } = best
   return { ...best, right: Math.max(best.right, rest.right), memory, taughtOn }
+}
+
+function isBetterKnown(one: KnownWord, other: KnownWord): boolean {
+  if (one.status !== other.status) return one.status > other.status
+  return one.right + one.wrong > other.right + other.wrong
 }
 
 /**
@@ -139,7 +142,7 @@ export function mergeVoices(account: Account, guest: Account, recordings: Record
 function mergeTests(account: Account, guest: Account): void {
   const tested = [account.testedLevel, guest.testedLevel].filter(level => level !== undefined)
   for (const test of guest.levelTests) {
-    const known = account.levelTests.find(sameLevel(test))
+    const known = account.levelTests.find(other => isSameLevel(other, test))
     if (!known || test.rightPercent > known.rightPercent) keepLevelTest(account, test)
   }
   const levelOf = ({ quizLevel, quizLevelType }: TestedLevel) => levelFrom(quizLevelType === 'advanced', quizLevel)

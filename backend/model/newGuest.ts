@@ -11,10 +11,7 @@ const mostGuests = 2000
 export function newGuest(guestId: string, services: Services): Account {
   const guests = services.accounts.filter(isGuest)
   const idle = guests.filter(({ log }) => !Object.keys(log).length)
-  const oldest = (idle.length ? idle : guests).reduce<Account | undefined>(
-    (one, other) => (one && one.seenAt <= other.seenAt ? one : other),
-    undefined,
-  )
+  const [oldest] = (idle.length ? idle : guests).toSorted((one, other) => one.seenAt - other.seenAt)
   if (oldest && guests.length >= mostGuests) removeChild(oldest, services)
   return services.accounts.add({ guestId })
 }

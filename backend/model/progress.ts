@@ -64,9 +64,14 @@ export function finishStage(child: Account, card: Card, stage: number, star: Sta
   if (star > (stars[stage - 1] ?? -1)) stars[stage - 1] = star
   if (record.doneAt || stars.length < card.stages) return
   record.doneAt = now
-  logDeed(child, card.course ? 'courses' : card.type === 'quiz' ? 'tests' : 'reviews', card.id, now)
+  logDeed(child, deedOf(card), card.id, now)
   enter(child, { cause: `card ${card.id}`, about: `完成《${card.title}》`, at: now, ...earnings.card })
   if (card.level.id === child.level) moveToLevel(child, child.level)
+}
+
+function deedOf(card: Card): 'courses' | 'tests' | 'reviews' {
+  if (card.course) return 'courses'
+  return card.type === 'quiz' ? 'tests' : 'reviews'
 }
 
 /** Beginners' courses had three parts once: whoever had finished one has a full star for the fourth. */

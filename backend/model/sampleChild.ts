@@ -107,4 +107,7 @@ function sampleTest(level: number, isLast: boolean): Parameters<typeof keepLevel
 }
 
 /** The star for a stage: mostly a full one, as with real children. */
-const starOf = (turn: number): Star => (turn % 7 === 0 ? 0.5 : turn % 11 === 0 ? 0 : 1)
+function starOf(turn: number): Star {
+  if (turn % 7 === 0) return 0.5
+  return turn % 11 === 0 ? 0 : 1
+}

@@ -13,8 +13,10 @@ import { keyOf, type Module } from './textbooks'
 type CourseStep = 'PREVIEW_DONE' | 'COURSE_DONE' | 'REVIEW_DONE'
 
 /** The stage that a step of a course finishes: its task was heard, its lesson played, or its weak points reviewed. */
-export const stepOfCourse = ({ stages }: Card, done: CourseStep): number =>
-  ({ PREVIEW_DONE: 1, COURSE_DONE: 2, REVIEW_DONE: stages })[done]
+export function stepOfCourse({ stages }: Card, done: CourseStep): number {
+  if (done === 'PREVIEW_DONE') return 1
+  return done === 'COURSE_DONE' ? 2 : stages
+}
 
 /** Finishes a step. Earlier steps that the child has skipped get half a star. */
 export function finishStep(child: Account, card: Card, step: number, star: Star, now: number): void {

@@ -48,14 +48,13 @@ const pictured = new Map<UnitText, object[]>()
  * text.
  */
 function wordsInPictures(text: UnitText, unit: TextbookUnit): object[] {
-  const found =
-    pictured.get(text) ??
-    wordsSaidIn(
-      text.lines.map(({ en }) => en),
-      wordsOf(unit),
-    ).flatMap(({ word_id, word, image }) =>
-      wordsOf({ wordIds: [word_id] }).some(known => known.pos === 'n.' && isUnmistakable(known)) ? { word, image } : [],
-    )
+  const known = pictured.get(text)
+  if (known) return known
+  const lines = text.lines.map(({ en }) => en)
+  const nouns = wordsSaidIn(lines, wordsOf(unit)).filter(({ word_id }) =>
+    wordsOf({ wordIds: [word_id] }).some(word => word.pos === 'n.' && isUnmistakable(word)),
+  )
+  const found = nouns.map(({ word, image }) => ({ word, image }))
   pictured.set(text, found)
   return found
 }
@@ -127,7 +126,8 @@ export function pathOf(child: Account, found: UnitInBook) {
 export const keyOf = ({ bookUnitId }: TextbookUnit, module: Module): string => `${bookUnitId} ${module}`
 
 function pageOf(script: object = {}): unknown {
-  return 'page' in script ? script.page : 'page_start' in script ? script.page_start : ''
+  if ('page' in script) return script.page
+  return 'page_start' in script ? script.page_start : ''
 }
 
 const fewestShared = 4
@@ -159,6 +159,8 @@ export function unitInfo({ book, unit }: UnitInBook) {
   return {
     ...bookRecord(book),
     ...unitRecord(unit),
-    ...(card && { courseId: card.id, courseLevel: card.level.number, courseNo: card.course?.number }),
+    courseId: card?.id,
+    courseLevel: card?.level.number,
+    courseNo: card?.course?.number,
   }
 }

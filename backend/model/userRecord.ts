@@ -19,12 +19,17 @@ export function userRecord(account: Account) {
     wuzUserId: id,
     nickname: profile.name ?? '',
     isNew: !profile.name,
-    thirdAccountType: isGuest(account) ? 'GUEST' : account.chatId ? 'WECHAT' : 'PHONE',
+    thirdAccountType: accountType(account),
     onlineHour: Math.floor(account.studySeconds / 3600),
     isAddTeacher: account.teacher?.done ?? false,
     stuInfo: studentRecord(account),
     ...(isGuest(account) ? { guestCustomer: customer } : { customer }),
   }
+}
+
+function accountType(account: Account): 'GUEST' | 'WECHAT' | 'PHONE' {
+  if (isGuest(account)) return 'GUEST'
+  return account.chatId ? 'WECHAT' : 'PHONE'
 }
 
 export function studentRecord(child: Account) {

@@ -26,9 +26,11 @@ export function afterAnswers(
     if (!answer.testPoint || !(answer.correct || answer.wrong)) continue
     wrong.set(answer.testPoint, answer.wrong > 0 || wrong.get(answer.testPoint) === true)
   }
-  const fresh = [...wrong].flatMap(([text, isWrong]) => {
-    const courseId = isWrong ? (weak.find(point => point.text === text)?.courseId ?? taughtBy(text)) : undefined
-    return courseId === undefined ? [] : { text, courseId }
-  })
+  const fresh: WeakPoint[] = []
+  for (const [text, isWrong] of wrong) {
+    if (!isWrong) continue
+    const courseId = weak.find(point => point.text === text)?.courseId ?? taughtBy(text)
+    if (courseId !== undefined) fresh.push({ text, courseId })
+  }
   return [...weak.filter(({ text }) => !wrong.has(text)), ...fresh].slice(-most)
 }

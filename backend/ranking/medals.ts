@@ -14,7 +14,8 @@ const adventures = cards.filter(({ level }) => level.id <= 5)
 /** The medal for a finished adventure: its stars count as if it had four stages, and 4 is the best. */
 function medalFor(stars: readonly number[], stages: number): keyof Medals {
   const score = (4 * sumOf(stars)) / stages
-  return score >= 3.5 ? 'gold' : score <= 2 ? 'bronze' : 'silver'
+  if (score >= 3.5) return 'gold'
+  return score > 2 ? 'silver' : 'bronze'
 }
 
 export function medalsOf(child: Account): Medals {

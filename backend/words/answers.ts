@@ -44,7 +44,9 @@ function afterAnswer(word: KnownWord, mode: string, yes: boolean, today: number)
     case 'flow':
       return { ...word, taughtOn: today }
     case 'check':
-      return { ...word, status: yes ? (word.status === 2 ? 2 : 1) : 0 }
+      // Of a word that was right in a question, more is known than what the child says.
+      if (yes && word.status === 2) return word
+      return { ...word, status: yes ? 1 : 0 }
     case 'challenge':
       return {
         ...word,
