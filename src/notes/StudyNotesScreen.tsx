@@ -43,7 +43,8 @@ function Measured({ lines, onPages }: { lines: NoteLine[]; onPages(pages: NoteLi
   useLayoutEffect(() => {
     const drawn = [...(element.current?.firstElementChild?.children ?? [])]
     const heights = drawn.map(line => (line instanceof HTMLElement ? line.offsetHeight : 0))
-    onPages(pagesOf(heights, lines.map(belongsAbove)).map(page => page.flatMap(index => lines[index] ?? [])))
+    const linesAt = (indexes: number[]) => indexes.map(index => lines[index]).filter(line => line !== undefined)
+    onPages(pagesOf(heights, lines.map(belongsAbove)).map(linesAt))
   }, [lines, onPages])
   return (
     <div ref={element} className="measured-notes">

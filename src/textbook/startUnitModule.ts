@@ -5,6 +5,6 @@ import { launchBeatWordsGame } from '@/words'
 export async function startUnitModule(given: ModuleToLearn): Promise<boolean> {
   const { module, unitId, contents, step } = given
   if (module !== 'WORD_GAME') return startTextbookLesson(given)
-  const wordIds = contents.flatMap(({ word_id }) => word_id ?? [])
+  const wordIds = contents.map(({ word_id }) => word_id).filter(id => id !== undefined)
   return (await launchBeatWordsGame({ sessionType: 'selection_learning', wordIds, unitId, step })) === true
 }

@@ -102,10 +102,11 @@ export class MiniGamePage extends ScreenState {
       return
     }
     const assets: CourseAssets = new Map(entries.map(({ text }) => [`${text}-mp3`, cardSoundPath(text)]))
-    const pictures = new Map(entries.flatMap(({ image }) => (image ? [[image, cardPath(image)] as const] : [])))
+    const images = entries.map(({ image }) => image).filter(Boolean)
+    const pictures = new Map(images.map(image => [image, cardPath(image)]))
     const first = !this.round
     if (first) this.props = await loadWhackPropsTable()
-    const icons = this.props.flatMap(({ icon }) => icon || [])
+    const icons = this.props.map(({ icon }) => icon).filter(Boolean)
     const files = Promise.all([cacheCourseAssets(assets), this.scene.loadPictures(pictures)])
     await Promise.all([first && this.scene.prepare(icons, mostFigures), within(timeoutMs, files)])
   }

@@ -60,7 +60,8 @@ export function courseTitle({ courseNo, title }: CourseItem, about: CourseAbout 
 /** The pictures of the new words, in their order: by the paths under which the lesson brings them onto the device. */
 export function wordPictures(about: CourseAbout | undefined): string[] {
   const { new_vocab, images } = about?.vocab_dialog ?? noPictures
-  return images.slice(0, new_vocab.length).flatMap(name => (name ? cardPath(name) : []))
+  const names = images.slice(0, new_vocab.length).filter(name => name !== null)
+  return names.filter(Boolean).map(cardPath)
 }
 
 /** The texts beside the steps of a course, by the names of their nodes in the layouts. */

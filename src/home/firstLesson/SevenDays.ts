@@ -33,10 +33,11 @@ interface Day {
  * into the next unit's; what was said today is left out. Where a band ends there are no more than seven.
  */
 export function daysAfter(days: readonly Day[], saidToday: readonly string[]): readonly Day[] {
-  const following = days
-    .slice(days.findLastIndex(({ says }) => saidToday.includes(says)) + 1)
-    .filter(({ says }, day, all) => all.findIndex(other => other.says === says) === day)
-  return (following.length < 7 ? days : following).slice(0, 7)
+  const lastSaid = days.findLastIndex(({ says }) => saidToday.includes(says))
+  const following = days.slice(lastSaid + 1)
+  const isFirst = ({ says }: Day, day: number) => following.findIndex(other => other.says === says) === day
+  const unlike = following.filter(isFirst)
+  return unlike.length < 7 ? days.slice(0, 7) : unlike.slice(0, 7)
 }
 
 /** What today's lesson has brought, and what the child will be able to say on the next seven days. */
@@ -55,9 +56,11 @@ export class SevenDays extends ScreenState {
     const [unit = ''] = (lesson.courseNumber || course.courseNumber).split('.')
     const [about, texts] = await this.own(Promise.all([loadAbout(course), loadTexts()]))
     this.about = about
-    const days = [unit, `${Number(unit) + 1}`].flatMap(each =>
-      (texts[band][each] ?? []).map((says, day) => ({ says, card: texts.cards[band]?.[each]?.[day] ?? '' })),
-    )
+    const days = [unit, `${Number(unit) + 1}`].flatMap(each => {
+      const cards = texts.cards[band]?.[each] ?? []
+      const sentences = texts[band][each] ?? []
+      return sentences.map((says, day) => ({ says, card: cards[day] ?? '' }))
+    })
     this.days = daysAfter(days, about?.sentence ?? [])
   }
 

@@ -74,7 +74,8 @@ function layOut(units: readonly UnitLessonList[]): Path {
     for (const lesson of lessonList ?? []) {
       const sings = bringsSong(lesson)
       const further = sings && isDone(lesson) ? roomForBook : 0
-      stops.push({ lesson, unit: unitLessonId ?? 1, x, ...(sings && { song: x + beside + further }) })
+      const song = sings ? x + beside + further : undefined
+      stops.push({ lesson, unit: unitLessonId ?? 1, x, song })
       // A song right beside the card leaves no room for Moq.
       if (!sings || further) spots.push(x + besideMoq)
       x += step + further
@@ -92,5 +93,8 @@ export function spotFor({ spots }: Path, position: number, view: number, next?: 
   return nearest(seen.length ? seen : spots, wished)
 }
 
-const nearest = (spots: readonly number[], wished: number): number =>
-  spots.reduce((best, spot) => (Math.abs(spot - wished) < Math.abs(best - wished) ? spot : best), spots[0] ?? 0)
+function nearest(spots: readonly number[], wished: number): number {
+  let best = spots[0] ?? 0
+  for (const spot of spots) if (Math.abs(spot - wished) < Math.abs(best - wished)) best = spot
+  return best
+}

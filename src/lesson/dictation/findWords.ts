@@ -18,7 +18,7 @@ export function findWords(dictated: readonly string[], read: readonly ReadWord[]
   const matches = dictated.map(word => matchWord(word, left))
   return {
     right: matches.map(match => match !== undefined),
-    found: matches.flatMap(match => match ?? []),
+    found: matches.filter(match => match !== undefined),
     missing: dictated.filter((_, index) => !matches[index]),
   }
 }

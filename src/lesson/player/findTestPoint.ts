@@ -10,8 +10,7 @@ export function findTestPoint(
   forms: WordForms,
   sentence?: string,
 ): string | undefined {
-  const asked = texts.flatMap(text => text?.toLowerCase() ?? [])
-  const stands = (word: string) => asked.some(text => text.includes(word.toLowerCase()))
+  const stands = (word: string) => texts.some(text => text?.toLowerCase().includes(word.toLowerCase()))
   for (const word of newWords) {
     const found = [word, ...(forms[word] ?? [])].find(stands)
     if (found) return found

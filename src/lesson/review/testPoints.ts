@@ -24,5 +24,5 @@ export function testPointsOf(questions: unknown): TestPoints {
 function pointsOf(item: unknown): string[] {
   const { test_point, scripts } = parse(pointed, item)
   if (test_point || !Array.isArray(scripts)) return test_point ? [test_point] : []
-  return scripts.flatMap(inner => parse(pointed, inner).test_point ?? [])
+  return scripts.map(inner => parse(pointed, inner).test_point).filter(point => point !== undefined)
 }

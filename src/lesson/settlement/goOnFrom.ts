@@ -1,17 +1,19 @@
-import { array, fallback, nullish, number, object, parse, string, union } from 'valibot'
+import { array, fallback, number, object, parse, string, union } from 'valibot'
 import type { LearnType } from '@/core/enumerations'
+import { maybe } from '@/core/net/fields'
 import type { SavePoint } from '@/core/study/savePoints'
 import { print } from '@/platform/log'
 import type { Lesson } from '../Lesson'
 import type { Play } from '../player/Play'
 import { isLastRound, itemsOfRound } from './rounds'
 
-const id = fallback(nullish(union([string(), number()])), undefined)
+const id = maybe(union([string(), number()]))
 const listed = fallback(object({ scripts: array(fallback(object({ id }), {})) }), { scripts: [] })
 
 /** The ids of a list of questions, as the server sent it: they tell whether it sends the same ones again. */
 export function questionIds({ script }: Pick<Lesson, 'script'>): (string | number)[] {
-  return parse(listed, script).scripts.flatMap(({ id }) => id ?? [])
+  const { scripts } = parse(listed, script)
+  return scripts.map(({ id }) => id).filter(id => id !== undefined)
 }
 
 export function buildRoundReport({ lesson, counters, currentRound, items }: Play) {

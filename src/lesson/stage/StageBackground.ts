@@ -90,7 +90,7 @@ export class StageBackground extends Container {
       giveBack([...things.sharp, ...things.soft])
       return []
     }
-    const coming = names.flatMap((name, index) => (name === this.names[index] ? [] : index))
+    const coming = [...names.keys()].filter(index => names[index] !== this.names[index])
     this.furnish(names, things, this.textures.at(-1) ?? Texture.EMPTY)
     return coming
   }

@@ -22,7 +22,7 @@ const outline = array(looseObject({ word_id: optional(string()) }))
 /** Every word that has a script of its own. */
 export async function loadWordOutline(): Promise<string[]> {
   const words = parse(outline, (await ResourceCache.instance.loadJson('courses/unique_words.json')) ?? [])
-  return words.flatMap(({ word_id }) => word_id ?? [])
+  return words.map(({ word_id }) => word_id).filter(id => id !== undefined)
 }
 
 export async function loadWordScript(path: string): Promise<Record<string, unknown> | undefined> {

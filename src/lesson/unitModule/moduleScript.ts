@@ -18,9 +18,9 @@ export async function moduleScript(module: CourseProgressType, contents: UnitCon
     }
     case 'COURSE_LISTEN':
     case 'FOLLOW_READ': {
-      const content = contents.flatMap(({ title, texts, words }) =>
-        texts?.length ? { title, texts, words, character: 'moq' } : [],
-      )
+      const content = contents
+        .filter(({ texts }) => texts?.length)
+        .map(({ title, texts, words }) => ({ title, texts, words, character: 'moq' }))
       if (content.length) return { scripts: [{ type: 'assess_list', content }] }
       notices.toast('获取课程跟读数据失败！}')
       return undefined
@@ -38,7 +38,7 @@ export async function moduleScript(module: CourseProgressType, contents: UnitCon
 
 /** Asks for the items of a module. An empty answer counts as none: no lesson opens that would end at once. */
 async function ask(path: string, contents: UnitContent[], failure: string): Promise<unknown[] | undefined> {
-  const wordIds = contents.flatMap(({ word_id }) => word_id ?? [])
+  const wordIds = contents.map(({ word_id }) => word_id).filter(id => id !== undefined)
   const reply = await formApi.post(path, wordIds, { json: true, cache: 'whenSlow', offline: 'giveUp' })
   if (!reply) return undefined
   if (reply.ok && Array.isArray(reply.result) && reply.result.length) return reply.result

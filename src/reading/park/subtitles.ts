@@ -18,7 +18,7 @@ export function parseSubtitleText(text: string): SubtitleCue[] {
     .split(/\n{2,}/)
     .map(block => block.trim())
     .filter(block => block && !noLines.test(block))
-  const cues = blocks.flatMap((block, index) => cueIn(block.split('\n'), index + 1) ?? [])
+  const cues = blocks.map((block, index) => cueIn(block.split('\n'), index + 1)).filter(cue => cue !== undefined)
   return withoutRepeats(cues.sort((one, other) => one.start - other.start))
 }
 

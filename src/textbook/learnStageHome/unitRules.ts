@@ -30,10 +30,10 @@ export function nextStep(modules: readonly Pick<UnitModule, 'star'>[]): number |
 }
 
 /** The words or lines of a step. */
-export const linesOn = ({ module, scripts }: UnitModule): string[] =>
-  isAboutWords(module)
-    ? scripts.flatMap(({ word }) => word ?? [])
-    : scripts.flatMap(({ texts, target_sentence }) => (texts?.length ? texts : (target_sentence ?? [])))
+export function linesOn({ module, scripts }: UnitModule): string[] {
+  if (isAboutWords(module)) return scripts.map(({ word }) => word).filter(word => word !== undefined)
+  return scripts.flatMap(({ texts = [], target_sentence = [] }) => (texts.length ? texts : target_sentence))
+}
 
 /** The exam that a course leads to; a blank where none goes with the unit. */
 export const alignmentOf = (band?: string): string => (bandTitle(band) ? `对标${bandTitle(band)}` : ' ')

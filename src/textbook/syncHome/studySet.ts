@@ -90,7 +90,8 @@ const lengthOf = (text: string) => text.replaceAll(/[^\x20-\x7e]/g, '··').leng
 
 /** The title of an item: as many whole names as fit in its row, and the number of all. */
 export function slotTitle(slot: Slot, { list }: LearnListSlot): string {
-  const names = list.flatMap(({ word, title }) => (slot === 1 || slot === 5 ? title : word) || [])
+  const isAboutTexts = slot === 1 || slot === 5
+  const names = list.map(({ word = '', title = '' }) => (isAboutTexts ? title : word)).filter(Boolean)
   for (let count = names.length; count > 1; count--) {
     const text = names.slice(0, count).join('、') + (count < names.length ? `等${names.length}个` : '')
     if (lengthOf(text) <= rowLength) return text

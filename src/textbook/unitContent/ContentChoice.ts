@@ -33,7 +33,7 @@ export class ContentChoice {
   }
 
   get chosen(): UnitContent[] {
-    return [...this.indexes.keys()].flatMap(index => this.contents[index] ?? [])
+    return [...this.indexes.keys()].map(index => this.contents[index]).filter(content => content !== undefined)
   }
 
   /** The chosen contents, in the order of the book. */

@@ -86,7 +86,7 @@ async function prepareRound(launch: GameLaunch): Promise<Round | undefined> {
 }
 
 function chosenMusic(): string {
-  const chosen =
-    AppState.instance.storeSettings?.beatWordsMusics?.flatMap(({ fullAudioUrl }) => fullAudioUrl ?? []) ?? []
+  const tracks = AppState.instance.storeSettings?.beatWordsMusics ?? []
+  const chosen = tracks.map(({ fullAudioUrl }) => fullAudioUrl).filter(address => address !== undefined)
   return chosen[Math.floor(clock.random() * chosen.length)] ?? ownMusic
 }

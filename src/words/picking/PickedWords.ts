@@ -108,7 +108,8 @@ export class PickedWords {
   }
 
   private get wordIds(): string[] {
-    return [...new Set(this.picked.flatMap(({ word_id }) => word_id ?? []))]
+    const ids = this.picked.map(({ word_id }) => word_id).filter(id => id !== undefined)
+    return [...new Set(ids)]
   }
 
   private async saveSelfChosenWords(): Promise<boolean> {
