@@ -91,7 +91,7 @@ const withEndings = (word: string, ...endings: string[]) =>
 /** The forms that a word could have, by its part of speech. */
 const likely: Record<string, (word: string) => string[]> = {
   'n.': withS,
-  'v.': word => [...withS(word), ...withEndings(word, 'ing', ...(irregular[word] ? [] : ['ed']))],
+  'v.': word => [...withS(word), ...(irregular[word] ? withEndings(word, 'ing') : withEndings(word, 'ing', 'ed'))],
   'adj.': word => withEndings(word, 'er', 'est'),
 }
 
@@ -106,8 +106,9 @@ export function formsInTexts(words: Pick<Word, 'en' | 'pos'>[], texts: string[])
     const parts = en.toLowerCase().split(' ')
     const at = pos === 'n.' ? parts.length - 1 : 0
     const carrier = parts[at]!
-    const forms = [...(likely[pos === 'phr.' ? 'v.' : pos]?.(carrier) ?? []), ...(irregular[carrier]?.split(' ') ?? [])]
-    const whole = forms.map(form => parts.with(at, form).join(' '))
+    const regular = likely[pos === 'phr.' ? 'v.' : pos]?.(carrier) ?? []
+    const others = irregular[carrier]?.split(' ') ?? []
+    const whole = [...regular, ...others].map(form => parts.with(at, form).join(' '))
     return [...new Set(whole)].filter(form => form !== en && all.includes(` ${form} `))
   }
   return Object.fromEntries(words.map(word => [word.en, formsOf(word)]))

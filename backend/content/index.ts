@@ -166,5 +166,5 @@ const byId = new Map(words.map(word => [word.id, word]))
 export const wordById = (id: string): Word | undefined => byId.get(id)
 
 export function wordsOf({ wordIds }: { wordIds: string[] }): Word[] {
-  return wordIds.flatMap(id => wordById(id) ?? [])
+  return wordIds.map(wordById).filter(word => word !== undefined)
 }

@@ -1,4 +1,4 @@
-import { type Band, type Course, courses, levels, type Word, wordById, wordsOf } from '../content'
+import { type Band, type Course, courses, levels, type Word, wordsOf } from '../content'
 import { coursesInUnit } from '../model/catalogue'
 import { couldBe, isUnmistakable } from '../words/questions'
 import { wordForms } from './wordForms'
@@ -81,9 +81,12 @@ const sequenceEntry = ({ game, mode, gaps }: Round) => ({
 
 /** The words of which no two can be taken for one another, however they are asked. */
 function unlike(words: Word[]): Word[] {
-  const there = alwaysThere.flatMap(id => wordById(id) ?? [])
+  const there = wordsOf({ wordIds: alwaysThere })
   const chosen: Word[] = []
-  for (const word of words) if (![...there, ...chosen].some(other => couldBe(word, other))) chosen.push(word)
+  for (const word of words) {
+    const hasTwin = [...there, ...chosen].some(other => couldBe(word, other))
+    if (!hasTwin) chosen.push(word)
+  }
   return chosen
 }
 

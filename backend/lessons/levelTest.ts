@@ -26,9 +26,14 @@ export function levelTest(level: number, scale: TestScale): string[] {
     }
     return undefined
   }
-  return Object.entries(parts[scale]).flatMap(([skill, count]) =>
-    Array.from({ length: count }, () => draw(skill) ?? []).flat(),
-  )
+  const drawn: string[] = []
+  for (const [skill, count] of Object.entries(parts[scale])) {
+    for (let turn = 0; turn < count; turn++) {
+      const question = draw(skill)
+      if (question) drawn.push(question)
+    }
+  }
+  return drawn
 }
 
 const pointOf = (id: string): string => askedItem(id)?.test_point ?? id

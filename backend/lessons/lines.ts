@@ -2,6 +2,9 @@ import { friends } from '../../design/art'
 import { type Course, type Line, levels, type Pair, type Word, wordsOf } from '../content'
 import { isUnmistakable } from '../words/questions'
 
+/** Somebody who has begun to dance, drum or run goes on with it. */
+const goesOn = (action: string) => ({ state: 'happy', action, default_action: action })
+
 /** A mood colours the whole line and how its speaker stands there afterwards, or shows in a movement before it. */
 const moods: Record<string, { state?: string; action?: string; default_action?: string }> = {
   happy: { state: 'happy' },
@@ -13,13 +16,9 @@ const moods: Record<string, { state?: string; action?: string; default_action?: 
   angry: { state: 'angry' },
   sleepy: { state: 'sleepy' },
   flying: { state: 'flying' },
-  ...Object.fromEntries(
-    // Somebody who has begun to dance, drum or run goes on with it.
-    Object.entries({ dancing: 'dance', drumming: 'drum', running: 'run' }).map(([mood, action]) => [
-      mood,
-      { state: 'happy', action, default_action: action },
-    ]),
-  ),
+  dancing: goesOn('dance'),
+  drumming: goesOn('drum'),
+  running: goesOn('run'),
 }
 
 /** Who says a line, or listens while the child says it: whoever spoke last, at the beginning whoever speaks next. */
@@ -40,10 +39,8 @@ export function firstMoods({ dialogue }: Course) {
   const others = dialogue.filter(({ speaker }) => speaker !== 'player')
   const firstLines = others.filter(({ speaker }, at) => others.findIndex(line => line.speaker === speaker) === at)
   return firstLines
-    .filter(line => dialogue.indexOf(line) < firstLinesSeen)
-    .flatMap(({ speaker, mood }) =>
-      mood && seenFirst.includes(mood) ? { type: 'state', character: speaker, state: moods[mood]?.state } : [],
-    )
+    .filter(line => dialogue.indexOf(line) < firstLinesSeen && seenFirst.includes(line.mood))
+    .map(({ speaker, mood }) => ({ type: 'state', character: speaker, state: moods[mood]?.state }))
 }
 
 /** True where a text names this friend, or is the id of its card. */
@@ -91,9 +88,8 @@ function listenerAt(course: Course, index: number): string {
 /** Who was heard in the place of a line before the play came there, on an earlier visit. */
 function heardBefore(course: Course, index: number): string[] {
   const [start] = stayAround(course, index)
-  return course.dialogue
-    .slice(0, start)
-    .flatMap((_, at) => (placeAt(course, at) === placeAt(course, index) ? voiceAt(course, at) : []))
+  const earlier = [...course.dialogue.keys()].slice(0, start)
+  return earlier.filter(at => placeAt(course, at) === placeAt(course, index)).map(at => voiceAt(course, at))
 }
 
 /** Who could ask something about a line: first whoever is there, then who has been there. */
@@ -118,8 +114,10 @@ export function voiceAt(course: Course, index: number): string {
   const [start, end] = stayAround(course, index)
   const firstThere = [...new Set(speakersOf(dialogue.slice(start, end)))].slice(0, firstOnStage)
   const isThere = (who: string) => [...speakersOf(dialogue.slice(start, index)), ...firstThere].includes(who)
-  const isCalled = cast.some(who => isNamed(who, en))
-  const meant = en.endsWith('?') ? after[0] : isCalled ? undefined : (before.at(-1) ?? after[0])
+  // A question is meant for whoever answers it, and anything else for whoever spoke last, unless it calls somebody.
+  let meant = before.at(-1) ?? after[0]
+  if (cast.some(who => isNamed(who, en))) meant = undefined
+  if (en.endsWith('?')) meant = after[0]
   const helpers = Object.keys(friends).filter(who => who !== meant && !isNamed(who, en))
   const story = dialogue.map(line => line.en).join(' ')
   const isOutside = (who: string) => !cast.includes(who) && !isNamed(who, story)
@@ -195,14 +193,16 @@ const beginners = new Set(levels.filter(({ band }) => band === 'enlighten' || ba
  * otherwise only where it was difficult.
  */
 export function readAloud(course: Course, { en, zh }: Pair, listener: string, helper = listener) {
+  const isHeardFirst = beginners.has(course.level)
   const again = { type: 'dialogue', character: helper, text: en, text_zh: zh }
   return {
     type: 'assess',
-    ...(beginners.has(course.level) ? { character: helper, text: en } : { character: listener }),
+    character: isHeardFirst ? helper : listener,
+    text: isHeardFirst ? en : undefined,
     assess_text: en,
     tips: zh,
     // A child who couldn't say the sentence hears it, and tries again.
-    ...(helper !== 'player' && { feedback: [[again]] }),
+    feedback: helper === 'player' ? undefined : [[again]],
     skill_type: 'Speaking',
     test_point: pointIn(course, en),
   }

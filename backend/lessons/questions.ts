@@ -34,7 +34,7 @@ export function questionItem(course: Course, question: Question) {
       character: behind ? voiceAt(course, behind - 1) : character,
       text: explain.en,
       text_zh: explain.zh,
-      ...(kind === 'picture' && { image: right }),
+      image: kind === 'picture' ? right : undefined,
     },
     skill_type: skill.replace(/^./, letter => letter.toUpperCase()),
     test_point: testPoint(course, question),
@@ -52,7 +52,7 @@ function askerInTurn(course: Course, { ask, say, right, explain }: Question, tur
 
 /** The friends of the play; a guest where there is but one. Who is alone in it takes turns with whoever helps the child there. */
 function askersAfter(course: Course): string[] {
-  const asked = course.questions.flatMap(question => (question.behind ? askerOfStory(course, question) : []))
+  const asked = course.questions.filter(({ behind }) => behind).map(question => askerOfStory(course, question))
   const cast = [...new Set([...course.dialogue.map(({ speaker }) => speaker), ...asked])].filter(
     who => who in storyCast,
   )
@@ -85,8 +85,8 @@ function fieldsOf({ kind, ask, askZh, say, right, wrong }: Question) {
   if (typeof right !== 'string')
     return { text: 'Which one is right?', tips: askZh, options: [right.join(' '), ...wrongOrders(right)] }
   const answers = [right, ...wrong.slice(0, wrongCards)]
-  if (kind === 'picture')
-    return { ...(say ? { text: say, ...onlyHeard, tips: ask } : { text: ask, tips: askZh }), images: answers }
+  if (kind === 'picture' && say) return { text: say, ...onlyHeard, tips: ask, images: answers }
+  if (kind === 'picture') return { text: ask, tips: askZh, images: answers }
   if (kind === 'listen') return { text: say, ...onlyHeard, tips: ask, options: answers }
   return { text: ask, tips: askZh, options: answers }
 }

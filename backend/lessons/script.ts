@@ -18,7 +18,13 @@ export function lessonScript(course: Course) {
   const wornAt = (line: number) =>
     course.worn
       .filter(({ from }) => from === line)
-      .map(({ who, thing, on }) => ({ type: 'wear', character: who, on, ...(thing !== 'nothing' && { image: thing }) }))
+      .map(({ who, thing, on }) => ({
+        type: 'wear',
+        character: who,
+        on,
+        image: thing === 'nothing' ? undefined : thing,
+      }))
+  const lastGame = closesUnit(course) ? [{ type: 'game', game_sequence: gameOfUnit(course).game_sequence }] : []
   return {
     course_title: course.title,
     scripts: [
@@ -31,7 +37,7 @@ export function lessonScript(course: Course) {
         ...ask(index + 1),
       ]),
       ...ask(),
-      ...(closesUnit(course) ? [{ type: 'game', game_sequence: gameOfUnit(course).game_sequence }] : []),
+      ...lastGame,
     ],
   }
 }

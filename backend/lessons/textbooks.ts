@@ -12,14 +12,14 @@ export const dialogueToDub = ({ scene, title, things, lines }: TextbookUnit['dia
 const inARow = 3
 
 /** Moq shows words and says them, and the child says each after him. */
-export function wordStudy(words: Word[]) {
-  return words.flatMap((word, index) => {
-    const group = words.slice(index + 1 - inARow, index + 1)
-    return [
-      sayAfterMoq(word),
-      ...((index + 1) % inARow ? [] : [questionAbout(words, group, Math.floor(index / inARow))]),
-    ]
-  })
+export function wordStudy(words: Word[]): object[] {
+  const items: object[] = []
+  for (let turn = 0; turn * inARow < words.length; turn++) {
+    const group = words.slice(turn * inARow, (turn + 1) * inARow)
+    items.push(...group.map(sayAfterMoq))
+    if (group.length === inARow) items.push(questionAbout(words, group, turn))
+  }
+  return items
 }
 
 function sayAfterMoq({ id, en, zh }: Word) {

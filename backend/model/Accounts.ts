@@ -115,8 +115,8 @@ export class Accounts {
   }
 
   private look(): Account[] {
-    const ids = readdirSync(this.folder).flatMap(name => /^(\d+)\.json$/.exec(name)?.[1] ?? [])
-    return ids.flatMap(id => this.byId(Number(id)) ?? [])
+    const names = readdirSync(this.folder).filter(name => /^\d+\.json$/.test(name))
+    return names.map(name => this.byId(Number.parseInt(name, 10))).filter(account => account !== undefined)
   }
 
   private load(id: number, stamp: string): void {

@@ -72,6 +72,9 @@ export const cardsOf = (level: number): Card[] => cards.filter(card => card.leve
 export const cardById = (id: number): Card | undefined => cards.find(card => card.id === id)
 export const lastLevel = levels.length
 
+export const coursesOf = (found: Card[]): Course[] =>
+  found.map(({ course }) => course).filter(course => course !== undefined)
+
 /** The level's id. The app counts levels 1 to 5, then "advanced" ones from 1 again. */
 export const levelFrom = (isAdvanced: boolean, levelId: number): number => (isAdvanced ? levelId + 5 : levelId)
 export const isAdvanced = (level: number): boolean => level > 5
@@ -85,7 +88,7 @@ export const pageOf = ({ level, unit }: Card): number | null =>
 export function courseConfig(card: Card) {
   const { course, level } = card
   if (!course) return undefined
-  const taught = cards.flatMap(other => (other.course && other.id <= card.id ? other.course : []))
+  const taught = coursesOf(cards.filter(({ id }) => id <= card.id))
   const [first] = course.patterns
   return {
     title: course.titleZh,

@@ -54,7 +54,8 @@ function rowOf(child: Account, today: number): Row {
         row.shields--
         row.awards.set(day, saved)
       } else {
-        row.days = row.inRow = 0
+        row.days = 0
+        row.inRow = 0
       }
     }
   }

@@ -1,5 +1,5 @@
 import type { Account } from './account'
-import { type Card, cards, cardsOf, isAdvanced, levelIdOf, pageOf } from './catalogue'
+import { type Card, cards, cardsOf, coursesOf, isAdvanced, levelIdOf, pageOf } from './catalogue'
 import { earnings } from './ledger'
 import { currentAdventure, currentCard, isDone, lockStatus, openSince, planLock, studiedStages } from './progress'
 import { sumOf } from './stars'
@@ -109,7 +109,7 @@ const allAdventures = 150
 
 /** How many words and sentences the child has learnt in finished courses, textbooks and word games, each counted once. */
 export function learntBy(child: Account): { words: number; sentences: number } {
-  const done = cards.flatMap(card => (card.course && isDone(child, card) ? card.course : []))
+  const done = coursesOf(cards.filter(card => isDone(child, card)))
   const taught = Object.values(child.log).flatMap(({ newWords }) => newWords)
   return {
     words: new Set([...done.flatMap(({ wordIds }) => wordIds), ...taught]).size,

@@ -1,13 +1,10 @@
-import type { Course } from '../content'
 import { keySentenceOf, questionAbout, questionsOf, questionsWithoutStory } from '../lessons/questionBank'
 import type { Account } from './account'
-import { type Card, cardById, cards, cardsOf, pageOf } from './catalogue'
+import { type Card, cardById, cards, cardsOf, coursesOf, pageOf } from './catalogue'
 import type { WeakPoint } from './weakPoints'
 
 const testQuestions = 5
 const warmUpQuestions = 3
-
-const coursesOf = (found: Card[]): Course[] => found.flatMap(({ course }) => course ?? [])
 
 /** The courses that a card is about: itself, or for a review or quiz those of its unit. */
 function lessonsOf(card: Card): Card[] {
@@ -24,10 +21,11 @@ export function weakPointsOf(child: Account, card: Card): WeakPoint[] {
 }
 
 function askAgain(points: WeakPoint[]): string[] {
-  return points.flatMap(({ text, courseId }) => {
+  const questions = points.map(({ text, courseId }) => {
     const course = cardById(courseId)?.course
-    return (course && questionAbout(course, text)) ?? []
+    return course && questionAbout(course, text)
   })
+  return questions.filter(question => question !== undefined)
 }
 
 /**

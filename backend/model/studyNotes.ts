@@ -1,7 +1,7 @@
 import { wordsOf } from '../content'
 import { packById } from '../words/packs'
 import type { Account } from './account'
-import { cardById } from './catalogue'
+import { cardById, coursesOf } from './catalogue'
 import { challengeDays, challengeNotes } from './challenge'
 import { dateText, startOf } from './days'
 import { animals } from './experience'
@@ -20,8 +20,9 @@ function dataOf(child: Account, day: number, { begun, gems }: ReturnType<typeof 
   const log = child.log[day]
   if (!log) return {}
   const inPart = log.begun.filter(id => !log.courses.includes(id))
-  const titles = (ids: number[]) => ids.flatMap(id => cardById(id)?.title ?? [])
-  const taught = (ids: number[]) => ids.flatMap(id => cardById(id)?.course ?? [])
+  const cardsOf = (ids: number[]) => ids.map(cardById).filter(card => card !== undefined)
+  const titles = (ids: number[]) => cardsOf(ids).map(({ title }) => title)
+  const taught = (ids: number[]) => coursesOf(cardsOf(ids))
   const cardsFor = (ids: string[]) =>
     wordsOf({ wordIds: [...new Set(ids)] }).map(({ en, id }) => ({ word: en, icon: id }))
   const wordsIn = (courses: number[], more: string[]) => {

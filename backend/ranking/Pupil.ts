@@ -85,8 +85,9 @@ export function shownTo(child: Account, pupil: Pupil): { nickname: string; headI
  * and drawn faces are shown.
  */
 export function shownToOthers({ nickname, headImg = '' }: Pupil): { nickname: string; headImg?: string } {
+  const isDrawn = /^(courses\/faces\/|img_face_)\w+(\.webp)?$/.test(headImg)
   return {
     nickname: /^[A-Za-z][A-Za-z .'-]{0,19}$/.test(nickname) ? nickname : '小朋友',
-    ...(/^(courses\/faces\/|img_face_)\w+(\.webp)?$/.test(headImg) && { headImg }),
+    headImg: isDrawn ? headImg : undefined,
   }
 }

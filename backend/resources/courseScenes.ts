@@ -19,5 +19,6 @@ const isPlace = (name: string): name is Place => name in places
 /** Who is on a course's picture: first a guest who only comes in this story, then those who are on stage at its beginning. */
 function castOf(course: Course): Actor[] {
   const guest = course.dialogue.find(({ speaker }) => speaker in storyCast && !(speaker in friends))?.speaker
-  return [...new Set([...(guest ? [guest] : []), ...firstCast(course)])].flatMap(name => storyCast[name] ?? [])
+  const names = guest ? [guest, ...firstCast(course)] : firstCast(course)
+  return [...new Set(names)].map(name => storyCast[name]).filter(actor => actor !== undefined)
 }

@@ -29,8 +29,8 @@ export const scriptSource = (course: Course, part: string | undefined) =>
 
 /** All questions about the course that can be asked without its story. */
 function courseReview(course: Course) {
-  const asked = [...questionsOf(course), keySentenceOf(course)].flatMap(id => askedItem(id) ?? [])
-  return { course_title: course.title, scripts: asked }
+  const asked = [...questionsOf(course), keySentenceOf(course)]
+  return { course_title: course.title, scripts: asked.map(askedItem).filter(item => item !== undefined) }
 }
 
 function alignment(heard: Heard[]): Recipe {

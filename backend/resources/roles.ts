@@ -24,7 +24,8 @@ export function roleRecipe(name: string, kind: string): Recipe | undefined {
       make: async () => {
         role.files ??= figureFiles(role.figure, name)
         const { atlas, page, skeleton } = await role.files
-        return kind === 'png' ? page : kind === 'atlas' ? atlas : skeleton
+        if (kind === 'png') return page
+        return kind === 'atlas' ? atlas : skeleton
       },
     }
   )

@@ -42,8 +42,9 @@ const overlap = 0.2
 
 /** The two verses of a song: the first one is sung by one friend or by two in turns, the second by both together. */
 export function roundsOf(texts: string[], { singers, inTurns }: Music): SongLine[][] {
+  const verse = [...texts.entries()]
   // A text of three lines fills the tune when the last line is sung again.
-  const verse = [...texts.entries(), ...(texts.length === 3 ? [[2, texts[2]!] as const] : [])]
+  if (texts.length === 3) verse.push([2, texts[2]!])
   const alone = verse.map(([line, text], turn) => ({ line, text, singers: [singers[inTurns ? turn % 2 : 0]!] }))
   return [alone, verse.map(([line, text]) => ({ line, text, singers }))]
 }

@@ -49,8 +49,9 @@ export function contactPages(contact: Contact, { accounts }: Services): Router {
     response.type('svg').send(svgDocument(400, 400, qrCode(address, 400)))
   })
   router.get('/:code', (request, response) => {
-    const child = childOf(request)
-    response.type('html').send(child?.[contact]?.done ? thanks : child ? question : gone)
+    const found = childOf(request)?.[contact]
+    if (!found) response.type('html').send(gone)
+    else response.type('html').send(found.done ? thanks : question)
   })
   router.post('/:code', (request, response) => {
     const child = childOf(request)

@@ -4,7 +4,7 @@ import { type Endpoints, forChild, Refusal } from '../http/endpoint'
 import { flag, real, whole } from '../http/fields'
 import { adventureById } from '../lessons/adventures/Adventure'
 import { nextFor, prepareAdventure } from '../lessons/adventures/prepare'
-import { cardById, cardsOf, isAdvanced, levelFrom, levelIdOf } from '../model/catalogue'
+import { cards as allCards, cardById, cardsOf, isAdvanced, levelFrom, levelIdOf } from '../model/catalogue'
 import {
   boardRecord,
   cardRecord,
@@ -58,10 +58,9 @@ export const courses: Endpoints = {
   ),
 
   'GET /v1/stuLesson2/finishCourseCount': forChild({}, child => {
-    const done = Object.keys(child.courses).flatMap(id => cardById(Number(id)) ?? [])
-    const count = (advanced: boolean) =>
-      done.filter(card => isDone(child, card) && isAdvanced(card.level.id) === advanced).length
-    return { enlightenCount: count(false), advancedCount: count(true) }
+    const done = allCards.filter(card => isDone(child, card))
+    const advancedCount = done.filter(({ level }) => isAdvanced(level.id)).length
+    return { enlightenCount: done.length - advancedCount, advancedCount }
   }),
 
   'POST /v1/stuLesson2/updatePlan': forChild(
@@ -146,4 +145,7 @@ export const courses: Endpoints = {
 }
 
 /** The star for a stage of which `score`, from 0 to 1, was right. */
-const starFor = (score: number): Star => (score >= 0.8 ? 1 : score >= 0.5 ? 0.5 : 0)
+function starFor(score: number): Star {
+  if (score >= 0.8) return 1
+  return score >= 0.5 ? 0.5 : 0
+}

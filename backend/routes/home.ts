@@ -4,7 +4,7 @@ import { monthText, text, whole } from '../http/fields'
 import { hostOf } from '../http/hostOf'
 import { tokenOf } from '../http/token'
 import type { Account } from '../model/account'
-import { cardById } from '../model/catalogue'
+import { cards } from '../model/catalogue'
 import { challengeRecord } from '../model/challenge'
 import { dayOf, monthText as monthOf } from '../model/days'
 import { greetingOn } from '../model/greetings'
@@ -75,14 +75,11 @@ export const home: Endpoints = {
     },
   ),
 
-  'POST /v1/game/login': forChild({}, (child, _fields, _services, request) => {
-    const cards = Object.keys(child.courses).flatMap(id => cardById(Number(id)) ?? [])
-    return {
-      accessToken: tokenOf(request),
-      id: child.id,
-      gameCoin: balanceOf(child, 'coins'),
-      likeNum: 0,
-      cardNum: cards.filter(card => isDone(child, card)).length,
-    }
-  }),
+  'POST /v1/game/login': forChild({}, (child, _fields, _services, request) => ({
+    accessToken: tokenOf(request),
+    id: child.id,
+    gameCoin: balanceOf(child, 'coins'),
+    likeNum: 0,
+    cardNum: cards.filter(card => isDone(child, card)).length,
+  })),
 }

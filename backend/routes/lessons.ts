@@ -215,10 +215,7 @@ export const lessons: Endpoints = {
 }
 
 function questionsOf(ids: string[], itemOf: (id: string) => object | undefined = askedItem) {
-  return ids.flatMap(id => {
-    const item = itemOf(id)
-    return item ? { id, scriptsAll: item } : []
-  })
+  return ids.map(id => ({ id, scriptsAll: itemOf(id) })).filter(({ scriptsAll }) => scriptsAll)
 }
 
 function askedOnce(id: string) {

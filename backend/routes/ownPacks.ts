@@ -20,14 +20,24 @@ const house = { name: '林老师', headImageUrl: 'img_face_teacher' }
 function ownPacks(child: Account): FoundPack[] {
   const presented = child.presents.filter(({ accepted }) => accepted).flatMap(packIdsOf)
   const picked = child.pickedWords.length ? [pickedPackId] : []
-  return [...new Set([...child.begunPacks.toReversed(), ...picked, ...presented])].flatMap(
-    id => packById(id, child) ?? [],
-  )
+  const ids = new Set([...child.begunPacks.toReversed(), ...picked, ...presented])
+  return [...ids].map(id => packById(id, child)).filter(pack => pack !== undefined)
+}
+
+/** The albums of the child's packs. Picked words and the packs of finished levels are in none. */
+function ownAlbums(packs: FoundPack[]): Album[] {
+  const found = packs.map(({ album }) => album).filter(album => album !== undefined)
+  return [...new Set(found)]
 }
 
 function packIdsOf({ type, id }: Present): number[] {
   return type === 'pack' ? [id] : (albums.find(album => album.id === id)?.packs.map(pack => pack.id) ?? [])
 }
+
+const packsOf = (present: Present): FoundPack[] =>
+  packIdsOf(present)
+    .map(id => packById(id))
+    .filter(pack => pack !== undefined)
 
 function ownRecord(child: Account, found: FoundPack, covers: string) {
   const { albumId, learnedCount, ...record } = packRecord(child, found, covers)
@@ -61,7 +71,7 @@ function albumRecord(child: Account, album: Album, covers: string) {
 
 function presentRecord(child: Account, present: Present, covers: string): object[] {
   const { logId, type, from = house } = present
-  const packs = packIdsOf(present).flatMap(id => packById(id) ?? [])
+  const packs = packsOf(present)
   const album = type === 'album' && packs[0]?.album
   if (!album) return packs.map(found => ({ ...ownRecord(child, found, covers), ...from, logId, type }))
   return [{ ...albumRecord(child, album, covers), ...from, logId, type }]
@@ -73,13 +83,13 @@ export const ownPackRoutes: Endpoints = {
   'GET /v1/userWordPack/packHome': forChild({}, (child, _fields, { now }, request) => {
     bringPresents(child, now())
     const own = ownPacks(child)
-    const firstPack = own[0] ?? child.presents.flatMap(packIdsOf).flatMap(id => packById(id) ?? [])[0]
+    const firstPack = own[0] ?? child.presents.flatMap(packsOf)[0]
     const { studyMinutes, isUnlimitedTime, zhQuestions, answerAnalysis } = child.settings
     return {
       ...(firstPack && ownRecord(child, firstPack, coversOn(request))),
       reviewableCount: dueWords(child, dayOf(now())).length,
       packCount: own.length,
-      albumCount: new Set(own.flatMap(({ album }) => album ?? [])).size,
+      albumCount: ownAlbums(own).length,
       zhQuestions,
       answerAnalysis,
       studyMinutes: isUnlimitedTime ? -1 : studyMinutes,
@@ -99,9 +109,8 @@ export const ownPackRoutes: Endpoints = {
   ),
 
   'GET /v1/userWordAlbum/albumPage': forChild(paged(12), (child, parameters, _services, request) => {
-    const own = [...new Set(ownPacks(child).flatMap(({ album }) => album ?? []))]
     return pageOf(
-      own.map(album => albumRecord(child, album, coversOn(request))),
+      ownAlbums(ownPacks(child)).map(album => albumRecord(child, album, coversOn(request))),
       parameters,
     )
   }),

@@ -89,11 +89,9 @@ export function cardsOfLesson({ id: lessonId, course }: Card) {
 function filesOfLesson(card: Card, resources: Resources) {
   const adventure = adventureById(card.id)
   if (adventure && comesWithApp(adventure)) return []
-  const addresses = [
-    ...(adventure
-      ? addressesOf(adventure)
-      : card.course!.wordIds.flatMap(id => [`lessons/${id}.webp`, `lessons/${id}.mp3`])),
-  ]
+  const addresses = adventure
+    ? [...addressesOf(adventure)]
+    : card.course!.wordIds.flatMap(id => [`lessons/${id}.webp`, `lessons/${id}.mp3`])
   return Promise.all(
     addresses.map(async (fileUrl, index) => {
       const { hash, size } = await resources.factsOf(fileUrl)

@@ -21,7 +21,7 @@ export const rankings: Endpoints = {
       ranking: placed.place,
       rankingChange: placed.change,
       isCurrentUser: placed === own,
-      ...(placed === own && { realName }),
+      realName: placed === own ? realName : undefined,
     })
     return {
       ...rankOf(child),
@@ -106,7 +106,7 @@ function classRanking(child: Account, accounts: Services['accounts'], count: (pu
         unitLessonId: at.number,
         stars: stars.full,
         halfStars: stars.half,
-        ...(isOwn(pupil, child) && { studentId: child.id }),
+        studentId: isOwn(pupil, child) ? child.id : undefined,
       }
     })
 }

@@ -57,11 +57,11 @@ export const reading: Endpoints = {
 
   /** The stories, and the lessons as plays. */
   'GET /v1/StuVideo/video': forChild(lessons, (_child, parameters) => ({
-    videoList: [...stories, ...plays].filter(isAmong(parameters)).map(track => heardRecord(track, storyType)),
+    videoList: amongLessons([...stories, ...plays], parameters).map(track => heardRecord(track, storyType)),
   })),
 
   'GET /v1/StuVideo/audio': forChild(lessons, (_child, parameters) => ({
-    videoList: songs.filter(isAmong(parameters)).map(track => heardRecord(track, songType)),
+    videoList: amongLessons(songs, parameters).map(track => heardRecord(track, songType)),
   })),
 
   /** The films, with how far the child has come in each. */
@@ -200,27 +200,29 @@ function bookRecord(child: Account, { id, lessonId, title, level, folder }: Book
 }
 
 /** The songs that belong to lessons, with how far the child has come in each. */
-const songRecords = (child: Account, level?: number) =>
-  songs.flatMap(({ name, title, lessonId }, index) => {
-    if (lessonId === null || (level !== undefined && cardById(lessonId)?.level.id !== level)) return []
-    const id = index + 1
-    return {
-      id,
-      lessonId,
-      name: title,
-      coverImageUri: `tracks/${name}.webp`,
-      audioUri: `tracks/${name}.mp3`,
-      stuAudio: recordOf(child.stories, id),
-    }
-  })
+function songRecords(child: Account, level?: number) {
+  const isOfLevel = (lessonId: number) => level === undefined || cardById(lessonId)?.level.id === level
+  return songs
+    .map((song, index) => songRecord(child, song, index + 1))
+    .filter(({ lessonId }) => lessonId !== null && isOfLevel(lessonId))
+}
+
+const songRecord = (child: Account, { name, title, lessonId }: Track, id: number) => ({
+  id,
+  lessonId,
+  name: title,
+  coverImageUri: `tracks/${name}.webp`,
+  audioUri: `tracks/${name}.mp3`,
+  stuAudio: recordOf(child.stories, id),
+})
 
 const storyType = 100
 const songType = 1
 
-const isAmong =
-  ({ minLessonId, maxLessonId }: { minLessonId: number; maxLessonId: number }) =>
-  ({ lessonId }: Track) =>
-    lessonId === null || (lessonId >= minLessonId && lessonId <= maxLessonId)
+/** The tracks that belong to these lessons, and those that are open to everybody. */
+function amongLessons(tracks: Track[], { minLessonId, maxLessonId }: { minLessonId: number; maxLessonId: number }) {
+  return tracks.filter(({ lessonId }) => lessonId === null || (lessonId >= minLessonId && lessonId <= maxLessonId))
+}
 
 /** A story or play for the app. Its length isn't known until it is played. */
 const heardRecord = ({ name, title, lessonId }: Track, type: number) => ({

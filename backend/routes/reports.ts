@@ -22,10 +22,10 @@ const scoreOf = (child: Account, card: Card): number => sumOf(child.courses[card
 function presentsOf({ id }: Card) {
   const book = lessonBooks.find(({ lessonId }) => lessonId === id)
   const track = [...songs, ...plays].find(({ lessonId }) => lessonId === id)
-  return [
-    ...(book ? [{ type: 'pictureBook', name: book.title, coverImageUri: `books/${book.folder}.webp` }] : []),
-    ...(track ? [{ type: 'audio', name: track.title, coverImageUri: `tracks/${track.name}.webp` }] : []),
-  ]
+  const presents: object[] = []
+  if (book) presents.push({ type: 'pictureBook', name: book.title, coverImageUri: `books/${book.folder}.webp` })
+  if (track) presents.push({ type: 'audio', name: track.title, coverImageUri: `tracks/${track.name}.webp` })
+  return presents
 }
 
 /** Endpoints for the report on an adventure: a letter that tells what the child has learnt. */

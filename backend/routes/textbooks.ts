@@ -40,7 +40,7 @@ export const textbooks: Endpoints = {
       if (!book) throw new Refusal('没有这本教材', 'COMM_ERR')
       return book.units.map(unit => ({
         ...unitRecord(unit),
-        ...(scriptField && { scripts: contentOf(unit, scriptField) }),
+        scripts: scriptField && contentOf(unit, scriptField),
       }))
     },
   ),

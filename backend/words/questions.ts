@@ -32,14 +32,12 @@ const nearest = 12
  */
 export function askWord(word: Word, timesRight: number, withChinese: boolean) {
   const gap = sentenceWithGap(word)
-  const possible: Way[] = [
-    'seenAndHeard',
-    ...(isUnmistakable(word) ? (['seen'] as const) : []),
-    'heard',
-    ...(gap ? (['heardInSentence'] as const) : []),
-    ...(withChinese ? (['meaning'] as const) : []),
-    ...(withChinese && gap ? (['translated'] as const) : []),
-  ]
+  const possible: Way[] = ['seenAndHeard']
+  if (isUnmistakable(word)) possible.push('seen')
+  possible.push('heard')
+  if (gap) possible.push('heardInSentence')
+  if (withChinese) possible.push('meaning')
+  if (withChinese && gap) possible.push('translated')
   const way = possible[timesRight % possible.length] ?? 'heard'
   const others = wrongWords(word, timesRight)
   return {

@@ -39,8 +39,10 @@ export const dueWords = (child: Account, today: number): Known[] =>
  */
 export function judgingRound(child: Account, pack: { wordIds: string[] }): Stage[] {
   const words = wordsFor(child, pack)
-  const asked = [-1, 0].flatMap(status => words.filter(({ known }) => known.status === status)).slice(0, judged)
-  return stages({ type: 'check', scripts: asked.map(({ word }) => showWord(word)) })
+  const notJudged = words.filter(({ known }) => known.status === -1)
+  const notKnown = words.filter(({ known }) => known.status === 0)
+  const shown = [...notJudged, ...notKnown].slice(0, judged)
+  return stages({ type: 'check', scripts: shown.map(({ word }) => showWord(word)) })
 }
 
 /** The round with all words of a course, or of a list: those that are learnt are only asked. */
@@ -49,10 +51,10 @@ export const givenRound = (child: Account, source: { wordIds: string[] }): Stage
 
 /** The round that asks again what was wrong, without the questions that the game still has to ask anyway. */
 export function againRound(child: Account, reported: WordResult[], stillAsked: string[]): Stage[] {
-  const answers = reported.flatMap(({ wordUuid, results }) =>
-    results.filter(({ mode, dimension }) => mode === 'challenge' && dimension !== 'speaking').map(() => wordUuid),
-  )
-  const wrong = [...new Set(answers)].filter(id => knownWord(child, id).status === 0 && !stillAsked.includes(id))
+  const wasAsked = ({ results }: WordResult) =>
+    results.some(({ mode, dimension }) => mode === 'challenge' && dimension !== 'speaking')
+  const asked = new Set(reported.filter(wasAsked).map(({ wordUuid }) => wordUuid))
+  const wrong = [...asked].filter(id => knownWord(child, id).status === 0 && !stillAsked.includes(id))
   return ask(child, wordsFor(child, { wordIds: wrong }))
 }
 

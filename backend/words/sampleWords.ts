@@ -18,11 +18,12 @@ export function learnWords(
     wordUuid,
     results: [{ mode, result, dimension: 'reading', timestamp: now + turn }],
   })
-  const answers = ids.flatMap((id, index) => [
-    answer(id, 'flow', true, 0),
-    ...(index < wrong ? [answer(id, 'challenge', false, 1)] : []),
-    answer(id, 'challenge', true, 2),
-  ])
+  const answers: WordResult[] = []
+  for (const [index, id] of ids.entries()) {
+    answers.push(answer(id, 'flow', true, 0))
+    if (index < wrong) answers.push(answer(id, 'challenge', false, 1))
+    answers.push(answer(id, 'challenge', true, 2))
+  }
   takeAnswers(child, answers, now)
   child.games.asked = {}
   return ids

@@ -7,14 +7,16 @@ import { giveVoice, repeat } from './voice'
 /** The course at which a child with the state "far" is. */
 const course = courses.find(({ title }) => title === 'The Cooking Contest')!
 
-/** What the child has to do in the lesson, in its order. */
-const parts = lessonScript(course).scripts.flatMap(item => {
-  if ('assess_text' in item) return { line: item.assess_text }
-  if ('images' in item) return { answer: item.images[0]! }
-  return 'options' in item ? { answer: item.options[0]! } : []
-})
+type Part = { line: string } | { answer: string }
 
-async function take(page: Page, part: (typeof parts)[number]): Promise<void> {
+/** What the child has to do in the lesson, in its order. */
+const parts: Part[] = []
+for (const item of lessonScript(course).scripts) {
+  if ('assess_text' in item) parts.push({ line: item.assess_text })
+  if ('answer_analysis' in item) parts.push({ answer: (item.images ?? item.options)[0]! })
+}
+
+async function take(page: Page, part: Part): Promise<void> {
   if ('answer' in part) {
     // The cards of the question before may still be there, so that only those of the open one count.
     const open = page.locator('.answer:has([data-rests="false"]:not([data-mark]))')
