@@ -27,7 +27,7 @@ import { ComingFiles } from './ComingFiles'
 import { defaultBackground } from './defaultBackground'
 import { fetchCourseConfig } from './fetchCourseConfig'
 import { findTestPoint } from './findTestPoint'
-import { progressOf, warnsOfErrors, wrongShare } from './lessonProgress'
+import { progressKindOf, progressOf, warnsOfErrors, wrongShare } from './lessonProgress'
 import { Play, type ScriptRound } from './Play'
 import { playItem } from './playItem'
 import { sceneAt, setScene } from './setScene'
@@ -245,7 +245,7 @@ export class LessonPlayerPage extends ScreenState {
     const { kind, unit } = play.lesson
     const background = this.round[0]?.type === 'scene' ? undefined : defaultBackground(kind)
     if (background && !from) await stage.setBackground(background)
-    play.ui.progressKind = kind === 'dialogue' ? 'circular' : kind === 'levelTest' ? 'line' : 'text'
+    play.ui.progressKind = progressKindOf(kind)
     play.ui.pauseVisible = kind !== 'levelTest' && unit?.module !== 'WORD_LEARNING'
     await play.runScriptList(this.round, from)
     // The progress also counts the last item.

@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 
-type ProgressKind = 'circular' | 'line' | 'text'
+export type ProgressKind = 'circular' | 'line' | 'text'
 
 interface Buttons {
   /** The label of the quiet button on the left. */

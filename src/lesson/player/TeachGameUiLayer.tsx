@@ -20,7 +20,8 @@ export const TeachGameUiLayer = observer(({ state }: { state: LessonPlayerPage }
     [state, words],
   )
   const pickingTip = words.picked.length ? '点击右上角小鼓进入学习' : '选择你想要学习的单词'
-  const tip = picks ? pickingTip : buttons ? '' : ui.bottomTips
+  const lessonTip = buttons ? '' : ui.bottomTips
+  const tip = picks ? pickingTip : lessonTip
   const tips = withChildName(ui.tips, UserAccount.instance.nameInLessons)
   return (
     <LayoutScreen

@@ -1,5 +1,4 @@
-import type { SkillType } from '@/core/enumerations'
-import { SkillType as skills } from '@/core/enumerations'
+import { memberNamed, SkillType } from '@/core/enumerations'
 import { cardPath } from '@/core/resources/courseAssets'
 import { isChild, withChildName } from '@/core/script/childName'
 import type { AssessItem } from '@/core/script/scriptItems'
@@ -22,7 +21,7 @@ export async function playAssess(play: Play, item: AssessItem): Promise<void> {
   const { stage, ui, counters, lesson } = play
   ui.pauseVisible = false
   counters.addWordCount(item.assess_text)
-  /** A line in which the child speaks of itself: no other role has a voice for it. */
+  // Where the child speaks of itself, no other role has a voice for the line.
   const isOwn = isChild(item.character ?? '')
   const role = await play.bringNear(isOwn ? undefined : item.character)
   const text = withChildName(item.assess_text, UserAccount.instance.nameInLessons)
@@ -35,6 +34,7 @@ export async function playAssess(play: Play, item: AssessItem): Promise<void> {
   const explained = item.feedback?.[0] ?? (item.answer_analysis ? [item.answer_analysis] : [])
   const consequences = play.isTest ? [] : explained
   const hearsAgain = isOwn && !play.isTest
+  const isHelped = consequences.length > 0 || hearsAgain
   let recorded = false
   let triesLeft = item.retry === false ? 1 : 3
   for (let attempts = 0; ; attempts++) {
@@ -43,7 +43,7 @@ export async function playAssess(play: Play, item: AssessItem): Promise<void> {
     recorded = true
     triesLeft--
     const mayRepeat = lesson.kind === 'dialogue' || triesLeft > 0
-    if (reading.passed || skipped || !(consequences.length || hearsAgain) || !mayRepeat) break
+    if (reading.passed || skipped || !isHelped || !mayRepeat) break
     view.begin()
     await (hearsAgain ? sayFirst() : play.runNested(consequences))
   }
@@ -66,7 +66,8 @@ async function readAloud(play: Play, view: AssessView, item: AssessItem, attempt
     ui.bottomTips = '请靠近麦克风，试着大声一点说'
     play.listen()
     const reading = await hearCard(play, view, item)
-    ui.tips = ui.bottomTips = ''
+    ui.tips = ''
+    ui.bottomTips = ''
     // Without a microphone nobody can read: the play goes on, and the reading isn't counted.
     if (reading.reason && reading.reason !== 'silent') return { reading: good ?? reading, skipped: !good }
     // The stars need the room above the line.
@@ -122,11 +123,7 @@ function recordReading(play: Play, item: AssessItem, text: string, { passed }: R
   } else if (play.currentQuestionTypeId === 11) {
     play.recordAnswer(['Comprehensive'], passed, item.test_point)
   } else {
-    const skill = skillNamed(item.skill_type)
+    const skill = memberNamed(SkillType, item.skill_type)
     if (skill) play.recordAnswer([skill], passed, item.test_point)
   }
-}
-
-export function skillNamed(name = ''): SkillType | undefined {
-  return skills.find(skill => skill.toLowerCase() === name.toLowerCase())
 }

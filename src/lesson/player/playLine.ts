@@ -7,7 +7,8 @@ import { wordToFileStem } from '@/core/texts'
 import { UserAccount } from '@/core/user/UserAccount'
 import { findRecording, saveRecordingCopy } from '@/media/speech'
 import { debugLog } from '@/platform/log'
-import { BubbleIconItem, bubbleColours, type SpeechBubble } from '../stage'
+import { BubbleIconItem, bubbleColours, type LessonCharacter, type SpeechBubble } from '../stage'
+import type { AssessView } from './AssessView'
 import { hearLine } from './hearLine'
 import type { Play } from './Play'
 
@@ -33,7 +34,7 @@ const microphone = 'assets/x/images/mic.png'
 export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: LineOptions = {}): Promise<void> {
   const { stage, ui, counters } = play
   const name = (line.character || play.currentSpeakerName || 'moq').toLowerCase()
-  /** A line of the child's own role: it lights up in the child's bubble. */
+  // A line of the child's own role lights up in the child's bubble.
   const isOwn = isChild(name) && play.assessView !== undefined
   if (!isOwn) play.currentSpeakerName = name
   const text = line.text || line.voice || line.word || ''
@@ -56,52 +57,66 @@ export async function playLine(play: Play, line: Line, { dub, mayEnd, onTap }: L
     onTap: mayEnd ? end : onTap,
   })
   // A word on the child's card lights up there, and needs no bubble.
-  const card = isOwn || (play.assessView?.picture && play.assessView.text === text) ? play.assessView : undefined
+  const isOnCard = isOwn || (play.assessView?.picture && play.assessView.text === text)
+  const card = isOnCard ? play.assessView : undefined
   bubble.visible = !card
   if (onTap && !line.image) bubble.addSideItem(new BubbleIconItem('left', 'assets/x/images/img-replay.png'))
-  /** The role's mouth moves as long as the voice is heard, its own or the child's; a slow tablet is late with both. */
-  const speak = async (voices: string[], speed = 1) => {
-    let speaks = false
-    let heardSeconds = 0
-    for (const voice of voices) {
-      if (bubble.destroyed || bubble.finished) break
-      const before = heardSeconds
-      const follow = (second: number) => {
-        if (!speaks) void role?.speak()
-        speaks = true
-        heardSeconds = before + second
-        bubble.hear(heardSeconds)
-        card?.hear(bubble.heardLetters)
-      }
-      await stage.audio.playSingleAudio(voice, { speed, follow })
-    }
-    debugLog('_onComplete ::: ')
-    await stage.clock.during(role?.endSpeaking(line.default_action) ?? Promise.resolve())
-  }
-  const replay = (recording: string) => {
-    debugLog(`新文件路径: ${recording}`)
-    return speak([recording])
-  }
+  const spoken: SpokenLine = { text, bubble, card, role, actionAfter: line.default_action }
   const own = play.voiceReplay && (await stage.clock.during(findRecording(recordingOf(play, text))))
   if (own) {
-    await replay(own)
+    await replay(play, spoken, own)
   } else {
     const voices = spokenPieces(text).map(piece => dialogueSoundPath(name, piece))
-    await speak(voices, AppState.instance.globalSpeed)
+    await speak(play, spoken, voices, AppState.instance.globalSpeed)
   }
   if (text) counters.addWordCount(text)
-  if (dub && !play.voiceReplay && text) await dubLine(play, text, bubble, replay)
+  if (dub && !play.voiceReplay && text) await dubLine(play, spoken)
   bubble.markFinished()
 }
 
+/** A line with who says it, and where its letters light up. */
+interface SpokenLine {
+  text: string
+  bubble: SpeechBubble
+  card: AssessView | undefined
+  role: LessonCharacter | undefined
+  actionAfter: string | undefined
+}
+
+/**
+ * Plays the voices of a line, one after the other. The role's mouth moves as long as they are heard, its own or the
+ * child's; a slow tablet is late with both.
+ */
+async function speak({ stage }: Play, spoken: SpokenLine, voices: string[], speed: number): Promise<void> {
+  const { bubble, card, role, actionAfter } = spoken
+  let speaks = false
+  let heardSeconds = 0
+  for (const voice of voices) {
+    if (bubble.destroyed || bubble.finished) break
+    const before = heardSeconds
+    const follow = (second: number) => {
+      if (!speaks) void role?.speak()
+      speaks = true
+      heardSeconds = before + second
+      bubble.hear(heardSeconds)
+      card?.hear(bubble.heardLetters)
+    }
+    await stage.audio.playSingleAudio(voice, { speed, follow })
+  }
+  debugLog('_onComplete ::: ')
+  await stage.clock.during(role?.endSpeaking(actionAfter) ?? Promise.resolve())
+}
+
+/** Plays a line in the child's own voice. */
+function replay(play: Play, spoken: SpokenLine, recording: string): Promise<void> {
+  debugLog(`新文件路径: ${recording}`)
+  return speak(play, spoken, [recording], 1)
+}
+
 /** The child dubs the line. A recording that went well is kept, and heard once. */
-async function dubLine(
-  play: Play,
-  text: string,
-  bubble: SpeechBubble,
-  replay: (recording: string) => Promise<void>,
-): Promise<void> {
+async function dubLine(play: Play, spoken: SpokenLine): Promise<void> {
   const { stage, ui } = play
+  const { text, bubble } = spoken
   const sign = new BubbleIconItem('left', microphone)
   bubble.addSideItem(sign)
   for (let tries = 0; tries < dubbingTries; tries++) {
@@ -120,7 +135,7 @@ async function dubLine(
       bubble.highlightAll()
       stage.audio.playSfx('music/right.mp3')
       const kept = await stage.clock.during(saveRecordingCopy(reading.voicePath, recordingOf(play, text)))
-      if (kept) await replay(kept)
+      if (kept) await replay(play, spoken, kept)
       else notices.toast('保存音频文件失败！')
       return
     }

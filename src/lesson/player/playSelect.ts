@@ -1,23 +1,18 @@
+import { memberNamed, SkillType } from '@/core/enumerations'
 import type { ScriptItem, SelectItem } from '@/core/script/scriptItems'
 import { debugLog } from '@/platform/log'
 import { childsSide } from './AssessView'
 import type { Play } from './Play'
-import { skillNamed, slideInMs } from './playAssess'
+import { slideInMs } from './playAssess'
 import { playLine } from './playLine'
-import { SelectView } from './SelectView'
+import { type SelectOption, SelectView } from './SelectView'
 
 /** The upper edge of the cards. */
 const cardsTop = 370
 
 /** A question with cards. A wrong answer is explained and asked again, where the item says how. */
 export async function playSelect(play: Play, item: SelectItem): Promise<void> {
-  const { stage, ui, counters } = play
-  const answers = item.images ?? item.options ?? []
-  /**
-   * The item for when the question is asked again: without an action, since the child may answer before a movement has
-   * ended.
-   */
-  const again = { ...item, action: undefined }
+  const { stage, ui } = play
   ui.pauseVisible = false
   const role = await play.bringNear(item.character)
   const view = new SelectView(item, childsSide(role))
@@ -30,28 +25,9 @@ export async function playSelect(play: Play, item: SelectItem): Promise<void> {
   await stage.clock.wait(slideInMs)
 
   for (let attempts = 0; ; attempts++) {
-    counters.addWordCount(answers.join(' '))
-    ui.tips = item.tips ?? ''
-    const askAgain = () => {
-      if (!view.optionTapOpen) return
-      stage.audio.stopAll()
-      stage.bubbles.removeAllItems()
-      void playLine(play, again, { onTap: askAgain })
-    }
-    const asked = playLine(play, attempts ? again : item, { onTap: askAgain })
-    // A child that has heard the question before needn't wait for its end.
-    if (!attempts) await asked
-    const option = await stage.clock.during(view.ask())
-    stage.bubbles.bubbles.at(-1)?.markFinished()
-    stage.audio.stopAll()
+    const option = await ask(play, view, item, attempts === 0)
     const right = option.index === 0
-    // Where nothing is asked again, a test doesn't tell what was right.
-    const shownAsRight = right || item.retry === false
-    view.mark(option, shownAsRight ? 'right' : 'wrong')
-    stage.audio.playSfx(shownAsRight ? 'music/right.mp3' : 'music/deng.mp3')
-    if (item.retry !== false) play.respond(right)
-    if (!shownAsRight) ui.tips = ''
-    await stage.clock.wait(1000)
+    await showAnswer(play, view, item, option)
     if (!attempts) recordChoice(play, item, right)
 
     const consequences = consequencesOf(play, item, option.index)
@@ -67,6 +43,41 @@ export async function playSelect(play: Play, item: SelectItem): Promise<void> {
   show()
   ui.tips = ''
   await play.stepBack()
+}
+
+/** Asks the question, and gives the child's answer. A tap on the bubble lets the child hear the question again. */
+async function ask(play: Play, view: SelectView, item: SelectItem, isFirst: boolean): Promise<SelectOption> {
+  const { stage, ui, counters } = play
+  const answers = item.images ?? item.options ?? []
+  counters.addWordCount(answers.join(' '))
+  ui.tips = item.tips ?? ''
+  // Asked again, nobody acts, since the child may answer before a movement has ended.
+  const again = { ...item, action: undefined }
+  const askAgain = () => {
+    if (!view.optionTapOpen) return
+    stage.audio.stopAll()
+    stage.bubbles.removeAllItems()
+    void playLine(play, again, { onTap: askAgain })
+  }
+  // A child that has heard the question before needn't wait for its end.
+  if (isFirst) await playLine(play, item, { onTap: askAgain })
+  else void playLine(play, again, { onTap: askAgain })
+  const option = await stage.clock.during(view.ask())
+  stage.bubbles.bubbles.at(-1)?.markFinished()
+  stage.audio.stopAll()
+  return option
+}
+
+/** Shows whether the answer was right. Where nothing is asked again, a test doesn't tell. */
+async function showAnswer(play: Play, view: SelectView, item: SelectItem, option: SelectOption): Promise<void> {
+  const { stage, ui } = play
+  const right = option.index === 0
+  const shownAsRight = right || item.retry === false
+  view.mark(option, shownAsRight ? 'right' : 'wrong')
+  stage.audio.playSfx(shownAsRight ? 'music/right.mp3' : 'music/deng.mp3')
+  if (item.retry !== false) play.respond(right)
+  if (!shownAsRight) ui.tips = ''
+  await stage.clock.wait(1000)
 }
 
 function consequencesOf({ isTest }: Play, { feedback, answer_analysis }: SelectItem, index: number): ScriptItem[] {
@@ -87,7 +98,7 @@ function recordChoice(play: Play, item: SelectItem, right: boolean): void {
     // One wrong answer ends the questions about this text.
     if (running) running.position = running.items.length
   } else {
-    const skill = skillNamed(item.skill_type)
+    const skill = memberNamed(SkillType, item.skill_type)
     if (skill) play.recordAnswer([skill], right, item.test_point)
   }
 }

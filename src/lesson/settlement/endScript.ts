@@ -40,12 +40,7 @@ interface LessonPage {
 export async function endScript(play: Play, { run, savePoint }: LessonPage): Promise<boolean | number> {
   debugLog('endScript :::')
   if (play.lesson.kind === 'levelTest') return settleLevelTest(play)
-  if (play.lesson.isStory) {
-    rejoice(play)
-    await Promise.all([savePoint.forget(), play.stage.clock.wait(rejoicingMs)])
-    const { correctQuestion, totalQuestion } = play.counters
-    return totalQuestion ? correctQuestion / totalQuestion : 1
-  }
+  if (play.lesson.isStory) return endStory(play, savePoint)
   const isTest = play.lesson.kind === 'test'
   let passed = false
   let settlement: LessonSettlement | undefined
@@ -63,13 +58,22 @@ export async function endScript(play: Play, { run, savePoint }: LessonPage): Pro
     }
     const outcome = outcomeNow(play, settlement)
     passed ||= outcome.passed ?? false
+    const isFurther = !isTest || passed
     // The lesson is done now, however the child leaves what follows.
-    if (outcome.left?.way !== 'notDone') play.exitResultOverride ||= !isTest || passed
+    if (outcome.left?.way !== 'notDone') play.exitResultOverride ||= isFurther
     const way = await showLearningResult(play, settlement)
-    if (way === 'done') return isTest ? passed : true
+    if (way === 'done') return isFurther
     if (way === 'notDone' || !(await prepare(play, way, settlement))) return isTest && passed
     await run()
   }
+}
+
+/** Gives how much of a story's questions was right. */
+async function endStory(play: Play, savePoint: SavePointKeeper): Promise<number> {
+  rejoice(play)
+  await Promise.all([savePoint.forget(), play.stage.clock.wait(rejoicingMs)])
+  const { correctQuestion, totalQuestion } = play.counters
+  return totalQuestion ? correctQuestion / totalQuestion : 1
 }
 
 /** Lets everybody on the stage cheer. */
@@ -183,22 +187,27 @@ interface Next {
   pageNo: number
 }
 
-/** Puts other questions in the lesson's place. False where there are none, or the child doesn't want them. */
-async function loadRound(play: Play, { kind, courseId, pageNo }: Next): Promise<boolean> {
-  const { lesson, counters } = play
-  const testType = testTypeOf(kind)
-  const fetchQuestions = () => mayFail(fetchQuestionList({ testType, courseId, pageNo }))
-  let reply = await fetchQuestions()
-  // The request has failed, or the child didn't want to wait: it decides whether to try again.
-  while (!reply) {
-    if (!(await notices.confirm('题目还没有取到，再试一次吗？'))) return false
-    reply = await fetchQuestions()
+/** Asks for questions until the server answers. Nothing where the child doesn't want to wait any more. */
+async function fetchRound({ kind, courseId, pageNo }: Next) {
+  for (;;) {
+    const reply = await mayFail(fetchQuestionList({ testType: testTypeOf(kind), courseId, pageNo }))
+    if (reply) return reply
+    if (!(await notices.confirm('题目还没有取到，再试一次吗？'))) return undefined
   }
+}
+
+/** Puts other questions in the lesson's place. False where there are none, or the child doesn't want them. */
+async function loadRound(play: Play, next: Next): Promise<boolean> {
+  const { lesson, counters } = play
+  const { kind, courseId, pageNo } = next
+  const reply = await fetchRound(next)
+  if (!reply) return false
   const script = reply.ok ? reply.result : undefined
   const items = readLessonScript(script)?.items ?? []
   if (!script || !items.length) {
     debugLog(kind === 'correction' ? '获取数据为空 ::::::::' : '获取数据错误 ：：： ')
-    notices.toast(kind === 'correction' ? '获取数据为空！' : `获取复习数据失败！${testType}-${pageNo}-${courseId}`)
+    const failure = `获取复习数据失败！${testTypeOf(kind)}-${pageNo}-${courseId}`
+    notices.toast(kind === 'correction' ? '获取数据为空！' : failure)
     return false
   }
   if (kind === 'correction') {

@@ -215,7 +215,9 @@ export class LessonCharacter extends SkeletonCharacter {
   }
 
   private moveTo(x: number): void {
-    this.sprite.x = this.shadow.x = x * this.sprite.scale.x
-    if (this.under) this.under.x = this.sprite.x
+    const place = x * this.sprite.scale.x
+    this.sprite.x = place
+    this.shadow.x = place
+    if (this.under) this.under.x = place
   }
 }

@@ -14,7 +14,9 @@ export function FrameRate() {
       longest = Math.max(longest, elapsed)
       if (passed < 1000) return
       setText(`${Math.round((frames * 1000) / passed)} / s, ${Math.round(longest)} ms`)
-      frames = passed = longest = 0
+      frames = 0
+      passed = 0
+      longest = 0
     })
   }, [])
   return <p className="label">{text}</p>

@@ -28,11 +28,17 @@ function titleOf({ last, passed, next, passLevel }: LevelTestRoundResult) {
   return { tested: `Level${last?.quizLevel}`, verdict, next: `Level${next}`, next_words: '测试' }
 }
 
+function stepColour(step: number, current: number): string {
+  if (step < current) return '8辅助色'
+  return step === current ? '3辅助色' : '9辅助色'
+}
+
 export default screen(LevelTestRoundResult, ({ state }) => {
   const { telling, next, passLevel, level } = state
   if (!telling) return null
   const { first, current } = stairsAround(passLevel)
   const learn = `开启Level${passLevel.quizLevel}学习`
+  const guides = next ? aboutNextRound : aboutLearning
   return (
     <LayoutScreen
       layout="LessonResult"
@@ -48,10 +54,7 @@ export default screen(LevelTestRoundResult, ({ state }) => {
         learn_text: learn,
         go_on_text: next ? '继续测试' : learn,
       }}
-      fills={byName(steps, step => [
-        `step_${step}`,
-        step < current ? '8辅助色' : step === current ? '3辅助色' : '9辅助色',
-      ])}
+      fills={byName(steps, step => [`step_${step}`, stepColour(step, current)])}
       shown={{
         ...byName(steps, step => [`here_${step}`, step === current]),
         frame_1171275272: !next,
@@ -60,7 +63,7 @@ export default screen(LevelTestRoundResult, ({ state }) => {
       nodes={{
         skills: () => <SkillRadar size={560} test={telling} />,
       }}
-      guides={state.isExplained ? undefined : next ? aboutNextRound : aboutLearning}
+      guides={state.isExplained ? undefined : guides}
       taps={{
         btn_back: state.back,
         frame_1171275272: state.askToTestAgain,
