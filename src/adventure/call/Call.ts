@@ -213,8 +213,12 @@ export class Call {
     debugLog(`debugLess-Lesson-preview_status>>${status}`)
     if (status === 'FINAL') this.listener.next()
     if (status === 'ending') this.take(phase === 'END' ? 'next' : 'close', page)
-    if (status !== 'TRUE' && status !== 'FALSE') return
     if (status === 'FALSE') host.status.enter('pausing')
+    if (status === 'TRUE' || status === 'FALSE') this.reply(page, status, data)
+  }
+
+  /** Jim reacts to an answer. */
+  private reply(page: StageConfig, status: 'TRUE' | 'FALSE', data: unknown): void {
     if (isFinding(page.type)) {
       if (data instanceof PreviewClickData) this.playTeachVideo('TRUE', page.trueVideo.split(';')[data.index] ?? '')
     } else if (isAssessableContentType(page.type)) {

@@ -74,12 +74,15 @@ const Words = observer(({ state }: { state: LearningStepsPage }) => (
   />
 ))
 
-const Lesson = observer(({ state }: { state: LearningStepsPage }) => (
-  <StepCard
-    title="核心课程"
-    picture={addressOnHost(coverOf(state.course))}
-    state={state.lessonDone ? 'done' : state.wordsDone ? 'current' : 'locked'}
-    refused={state.refusal.of === 'lesson'}
-    onTap={state.openCoreLesson}
-  />
-))
+const Lesson = observer(({ state }: { state: LearningStepsPage }) => {
+  const coming = state.wordsDone ? 'current' : 'locked'
+  return (
+    <StepCard
+      title="核心课程"
+      picture={addressOnHost(coverOf(state.course))}
+      state={state.lessonDone ? 'done' : coming}
+      refused={state.refusal.of === 'lesson'}
+      onTap={state.openCoreLesson}
+    />
+  )
+})

@@ -90,8 +90,7 @@ export function arrowsOf(pages: readonly MapPage[], index: number) {
   const following = pages[index + 1]
   const level = page?.items[0].levelId ?? 1
   const isNext = page && following && isPageDone(page) && isPageAtStart(following)
-  return {
-    previous: index > 0 || level > 1,
-    following: isNext ? 'next' : following || level < lastMapLevel ? 'plain' : undefined,
-  } as const
+  const leadsOn = following !== undefined || level < lastMapLevel
+  const plain = leadsOn ? 'plain' : undefined
+  return { previous: index > 0 || level > 1, following: isNext ? 'next' : plain } as const
 }

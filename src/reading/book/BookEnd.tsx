@@ -44,10 +44,11 @@ export const Stars = observer(({ state }: EndProps) => {
 const PageDots = observer(({ state }: EndProps) => (
   <div className="page-dots">
     {state.pages.map((_, page) => {
-      const score = state.child.readings.get(page)?.score
+      const reading = state.child.readings.get(page)
+      const marks = reading && (reading.score >= 60 ? 'well' : 'fairly')
       return (
         // biome-ignore lint/suspicious/noArrayIndexKey: pages never change places
-        <span key={page} data-read={score === undefined ? undefined : score >= 60 ? 'well' : 'fairly'}>
+        <span key={page} data-read={marks}>
           {page + 1}
         </span>
       )
