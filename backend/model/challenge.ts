@@ -42,24 +42,29 @@ function rowOf(child: Account, today: number): Row {
   const row: Row = { awards: new Map(), begun: new Set(), days: 0, inRow: 0, finished: 0, shields: everybodysShields }
   for (let day = first; day <= today; day++) {
     for (const { at, shields } of bought) if (Math.max(dayOf(at), first) === day) row.shields += shields
-    if (child.log[day]) {
-      if (row.days === challengeDays) row.days = 0
-      row.days++
-      row.inRow++
-      if (row.days === 1) row.begun.add(day)
-      if (row.days === challengeDays) row.finished++
-      row.awards.set(day, challengeEarnings[row.days]?.gems ?? done)
-    } else if (day < today && row.inRow && isStudyDay(child, day)) {
-      if (row.shields) {
-        row.shields--
-        row.awards.set(day, saved)
-      } else {
-        row.days = 0
-        row.inRow = 0
-      }
-    }
+    if (child.log[day]) goOn(row, day)
+    else if (day < today && row.inRow && isStudyDay(child, day)) miss(row, day)
   }
   return row
+}
+
+function goOn(row: Row, day: number): void {
+  if (row.days === challengeDays) row.days = 0
+  row.days++
+  row.inRow++
+  if (row.days === 1) row.begun.add(day)
+  if (row.days === challengeDays) row.finished++
+  row.awards.set(day, challengeEarnings[row.days]?.gems ?? done)
+}
+
+function miss(row: Row, day: number): void {
+  if (row.shields) {
+    row.shields--
+    row.awards.set(day, saved)
+  } else {
+    row.days = 0
+    row.inRow = 0
+  }
 }
 
 function firstDay({ log }: Account): number | undefined {

@@ -34,15 +34,12 @@ function nextRound(child: Account, sent: InferOutput<typeof exchange>, now: numb
   const { wordResults, unfinishedWords } = previousRoundData
   if (roundNumber === 1) child.games.asked = {}
   takeAnswers(child, wordResults, now)
-  const again = () => {
-    const waiting = unfinishedWords.unChallenges.filter(({ skillType }) => skillType !== 'Speaking')
-    return againRound(
-      child,
-      wordResults,
-      waiting.map(({ uuid }) => uuid),
-    )
-  }
-  return { roundNumber: roundNumber + 1, stages: roundNumber === 1 ? begin() : continueLearning ? again() : [] }
+  const next = roundNumber + 1
+  if (roundNumber === 1) return { roundNumber: next, stages: begin() }
+  if (!continueLearning) return { roundNumber: next, stages: [] }
+  const waiting = unfinishedWords.unChallenges.filter(({ skillType }) => skillType !== 'Speaking')
+  const stillAsked = waiting.map(({ uuid }) => uuid)
+  return { roundNumber: next, stages: againRound(child, wordResults, stillAsked) }
 }
 
 function packWith(child: Account, id: number): WordPack {

@@ -21,20 +21,22 @@ export const mostWordAnswers = 500
  */
 export function takeAnswers(child: Account, reported: WordResult[], now: number): void {
   for (const { wordUuid, results } of reported) {
-    if (!wordById(wordUuid)) continue
-    for (const { mode, result, dimension, timestamp } of results) {
-      const name = `${wordUuid} ${mode} ${timestamp}`
-      if (child.wordAnswers.includes(name)) continue
-      child.wordAnswers = [...child.wordAnswers, name].slice(-mostWordAnswers)
-      // A spoken answer says nothing about the word: the device may just have misunderstood the child.
-      if (dimension === 'speaking') continue
-      if (mode === 'challenge') child.games.asked[wordUuid] ??= result
-      child.words[wordUuid] = afterAnswer(knownWord(child, wordUuid), mode, result, dayOf(now))
-      if (mode === 'flow') logDeed(child, 'newWords', wordUuid, now)
-      else if (mode === 'challenge' && child.words[wordUuid].taughtOn !== dayOf(now))
-        logDeed(child, 'reviewedWords', wordUuid, now)
-    }
+    if (wordById(wordUuid)) for (const answer of results) takeAnswer(child, wordUuid, answer, now)
   }
+}
+
+function takeAnswer(child: Account, id: string, answer: WordResult['results'][number], now: number): void {
+  const { mode, result, dimension, timestamp } = answer
+  const name = `${id} ${mode} ${timestamp}`
+  if (child.wordAnswers.includes(name)) return
+  child.wordAnswers = [...child.wordAnswers, name].slice(-mostWordAnswers)
+  // A spoken answer says nothing about the word: the device may just have misunderstood the child.
+  if (dimension === 'speaking') return
+  if (mode === 'challenge') child.games.asked[id] ??= result
+  const word = afterAnswer(knownWord(child, id), mode, result, dayOf(now))
+  child.words[id] = word
+  if (mode === 'flow') logDeed(child, 'newWords', id, now)
+  if (mode === 'challenge' && word.taughtOn !== dayOf(now)) logDeed(child, 'reviewedWords', id, now)
 }
 
 export const knownWord = (child: Account, id: string): KnownWord => child.words[id] ?? unknownWord

@@ -110,7 +110,8 @@ export const journeys: Journey[] = [
     async run({ page, address }) {
       const weak = new ResourceHost()
       const strong = new ResourceHost()
-      weak.isWeak = strong.isLast = true
+      weak.isWeak = true
+      strong.isLast = true
       const hosts = await Promise.all([weak.start(), strong.start()])
       try {
         const lesson = strong.lesson(lessonId, 1)
