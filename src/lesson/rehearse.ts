@@ -35,102 +35,175 @@ const longestPause = 3
  * the ear would notice: voices that speak at once or are cut off, and pauses without an event. A page rehearses once.
  */
 export async function rehearse({ lesson, answersWrong, isStoryAlone, everyMs, look }: Rehearsal): Promise<string[]> {
-  const notes: string[] = []
-  const { advance, wait, tween } = StageClock.prototype
-  let clock = new StageClock()
-  let moves = 0
-  let looking: Promise<void> | undefined
+  const watcher = new Watcher(look, everyMs === undefined)
+  const advance = leadClock(watcher)
+  countActions(watcher)
+  drawOnlyForPictures(watcher)
+  replaceVoices(watcher)
+  replaceChild(watcher, answersWrong)
+  let over = false
+  void endOfPlay(isStoryAlone).then(() => {
+    over = true
+  })
+
+  childSettings.set('first-assess', false)
+  await prepareLessonScript({ level: lesson.courseLevel, name: lesson.courseFileID, script: lesson.script })
+  void pushRouteByName('/teach_page', lesson)
   let lookedAt = 0
-  let voices = 0
-  let silentSince = 0
-  const second = () => (clock.now / 1000).toFixed(1)
-  const see = (what: string) => {
-    const seen = (looking ?? Promise.resolve()).then(async () => {
+  while (!over) {
+    await (watcher.moves ? nextTask() : nextFrame())
+    await watcher.looking
+    if (watcher.moves) advance()
+    if (!everyMs || watcher.clock.now - lookedAt < everyMs) continue
+    lookedAt = watcher.clock.now
+    await watcher.see('')
+  }
+  return watcher.notes
+}
+
+/** Whoever watches a rehearsal: what it has noticed, by the lesson's own time. */
+class Watcher {
+  readonly notes: string[] = []
+  clock = new StageClock()
+  /**
+   * How many moves go on on the stage. While there are none, the stage waits for a file, whose time isn't the lesson's:
+   * the clock stands still.
+   */
+  moves = 0
+  /** Pending while a picture is taken. */
+  looking: Promise<void> | undefined
+  private voices = 0
+  private silentSince = 0
+
+  constructor(
+    private readonly look: Rehearsal['look'],
+    private readonly seesEvents: boolean,
+  ) {}
+
+  see(what: string): Promise<void> {
+    const seen = (this.looking ?? Promise.resolve()).then(async () => {
       await comeToRest()
-      await look(`${second()} ${what}`)
-      if (looking === seen) looking = undefined
+      await this.look(`${this.second} ${what}`)
+      if (this.looking === seen) this.looking = undefined
     })
-    looking = seen
+    this.looking = seen
     return seen
   }
-  const seeEvent = async (what: string) => {
-    if (!everyMs) await see(what)
-  }
-  const breakSilence = (what: string) => {
-    const silence = (clock.now - silentSince) / 1000
-    if (!voices && silence > longestPause)
-      notes.push(`${second()} ${silence.toFixed(1)} s without a voice before ${what}`)
+
+  async seeEvent(what: string): Promise<void> {
+    if (this.seesEvents) await this.see(what)
   }
 
-  StageClock.prototype.advance = function () {
-    clock = this
-  }
-  /**
-   * Counts the moves of the stage. While there are none, the stage waits for a file, whose time isn't the lesson's: the
-   * clock stands still.
-   */
-  const counted = async (move: Promise<void>) => {
-    moves++
+  async count(move: Promise<void>): Promise<void> {
+    this.moves++
     await move
-    moves--
+    this.moves--
+  }
+
+  voiceBegins(name: string): void {
+    const silence = (this.clock.now - this.silentSince) / 1000
+    if (this.voices) this.note(`two voices at once: ${name}`)
+    else if (silence > longestPause) this.note(`${silence.toFixed(1)} s without a voice before ${name}`)
+    this.voices++
+  }
+
+  voiceEnds(): void {
+    this.voices--
+    this.breakSilence()
+  }
+
+  voicesStop(): void {
+    if (this.voices) this.note('a voice is cut off')
+  }
+
+  /** Something else has happened than a voice, so that a pause begins anew. */
+  breakSilence(): void {
+    this.silentSince = this.clock.now
+  }
+
+  note(what: string): void {
+    this.notes.push(`${this.second} ${what}`)
+  }
+
+  private get second(): string {
+    return (this.clock.now / 1000).toFixed(1)
+  }
+}
+
+/** Stops the clock of the stage. Gives the function that lets it go a step further. */
+function leadClock(watcher: Watcher): () => void {
+  const { advance, wait, tween } = StageClock.prototype
+  StageClock.prototype.advance = function () {
+    watcher.clock = this
   }
   StageClock.prototype.wait = function (milliseconds) {
-    return counted(wait.call(this, milliseconds))
+    return watcher.count(wait.call(this, milliseconds))
   }
   StageClock.prototype.tween = function (...move) {
-    return counted(tween.apply(this, move))
+    return watcher.count(tween.apply(this, move))
   }
+  return () => advance.call(watcher.clock, stepMs)
+}
 
+function countActions(watcher: Watcher): void {
   const { playAction, react } = LessonCharacter.prototype
-  LessonCharacter.prototype.playAction = function (action, loop) {
-    const acted = playAction.call(this, action, loop)
-    return loop || isBeside ? acted : counted(acted)
-  }
   /** True while a reaction begins, such as a nod: the lesson doesn't wait for its end. */
   let isBeside = false
+  LessonCharacter.prototype.playAction = function (action, loop) {
+    const acted = playAction.call(this, action, loop)
+    return loop || isBeside ? acted : watcher.count(acted)
+  }
   LessonCharacter.prototype.react = function (action) {
     isBeside = true
     const reaction = react.call(this, action)
     isBeside = false
     return reaction
   }
+}
+
+function drawOnlyForPictures(watcher: Watcher): void {
   const { render } = Application.prototype
   Application.prototype.render = function () {
-    if (looking) render.call(this)
+    if (watcher.looking) render.call(this)
   }
+}
 
+/** Lets voices take their time without a sound. */
+function replaceVoices(watcher: Watcher): void {
+  const { stopAll } = GameAudioPlayer.prototype
   GameAudioPlayer.prototype.playBgm = async () => {}
   GameAudioPlayer.prototype.playSfx = () => ''
   GameAudioPlayer.prototype.playSingleAudio = async (path: string, { speed = 1, follow }: VoiceOptions = {}) => {
     const name = path.replace(/.*\/|\.\w+$/g, '').replaceAll('_', ' ')
     const milliseconds = (((await loadSound(path))?.duration ?? 0) * 1000) / speed
-    if (!milliseconds) notes.push(`${second()} no voice: ${name}`)
-    breakSilence(name)
-    if (voices++) notes.push(`${second()} two voices at once: ${name}`)
+    if (!milliseconds) watcher.note(`no voice: ${name}`)
+    watcher.voiceBegins(name)
+    const { clock } = watcher
     const began = clock.now
     const end = clock.everyFrame(() => follow?.(((clock.now - began) / 1000) * speed))
     await clock.wait(milliseconds / 2)
-    await seeEvent(name)
+    await watcher.seeEvent(name)
     await clock.wait(milliseconds / 2)
     end()
     follow?.((milliseconds / 1000) * speed)
-    voices--
-    silentSince = clock.now
+    watcher.voiceEnds()
   }
-  const { stopAll } = GameAudioPlayer.prototype
   GameAudioPlayer.prototype.stopAll = function () {
-    if (voices) notes.push(`${second()} a voice is cut off`)
+    watcher.voicesStop()
     stopAll.call(this)
   }
+}
 
+/** A child that reads everything well, and chooses an answer. */
+function replaceChild(watcher: Watcher, answersWrong: boolean): void {
   SpeechEvaluator.prototype.start = async (text, answer, { onOpen, onWords } = {}) => {
     onOpen?.()
     const words = text.split(' ').map(word => ({ word, score: 9 }))
-    await clock.wait(700)
+    await watcher.clock.wait(700)
     onWords?.(words.slice(0, Math.ceil(words.length / 2)))
-    await seeEvent(`CHILD: ${text}`)
-    await clock.wait(700)
-    silentSince = clock.now
+    await watcher.seeEvent(`CHILD: ${text}`)
+    await watcher.clock.wait(700)
+    watcher.breakSilence()
     answer(JSON.stringify({ score: '9', voicePath: '' }), words)
   }
   const { ask } = SelectView.prototype
@@ -139,48 +212,32 @@ export async function rehearse({ lesson, answersWrong, isStoryAlone, everyMs, lo
     const answer = ask.call(this)
     const isWrong = answersWrong && !askedBefore.has(this)
     askedBefore.add(this)
-    void clock.wait(1500).then(async () => {
-      await seeEvent('CHILD chooses')
-      const option = this.options.find(({ index }) => index > 0 === isWrong)
-      silentSince = clock.now
+    void watcher.clock.wait(1500).then(async () => {
+      await watcher.seeEvent('CHILD chooses')
+      const option = this.options.find(({ index }) => (isWrong ? index > 0 : index === 0))
+      watcher.breakSilence()
       if (option) this.onOptionTapped(option)
     })
     return answer
   }
   TeachGameUi.prototype.choose = async () => {
-    await clock.wait(500)
+    await watcher.clock.wait(500)
     return 'next'
   }
+}
 
-  const ended = new Promise<void>(end => {
-    const { runScriptList } = Play.prototype
+/** Resolves after the last item. The moles' game isn't rehearsed, nor the settlement: the play never returns. */
+function endOfPlay(isStoryAlone: boolean): Promise<void> {
+  const { runScriptList } = Play.prototype
+  return new Promise(end => {
     Play.prototype.runScriptList = async function (items, start) {
       const lastLine = items.findLastIndex(({ type }) => type === 'dialogue')
-      // The moles' game isn't rehearsed.
       const played = items.filter(({ type }, index) => type !== 'game' && (!isStoryAlone || index <= lastLine))
       await runScriptList.call(this, played, start)
       end()
-      // The settlement isn't rehearsed: the play never returns.
       return new Promise(() => {})
     }
   })
-  let over = false
-  void ended.then(() => {
-    over = true
-  })
-
-  childSettings.set('first-assess', false)
-  await prepareLessonScript({ level: lesson.courseLevel, name: lesson.courseFileID, script: lesson.script })
-  void pushRouteByName('/teach_page', lesson)
-  while (!over) {
-    await (moves ? nextTask() : nextFrame())
-    await looking
-    if (moves) advance.call(clock, stepMs)
-    if (!everyMs || clock.now - lookedAt < everyMs) continue
-    lookedAt = clock.now
-    await see('')
-  }
-  return notes
 }
 
 /** Resolves after all that the app has asked for meanwhile is handled. */
