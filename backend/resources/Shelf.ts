@@ -43,7 +43,8 @@ export class Shelf {
     const written = `${path}.${process.pid}`
     await writeFile(written, await make(isAhead))
     await rename(written, path)
-    if (++this.made % 1000 === 0) void this.makeRoom()
+    this.made++
+    if (this.made % 1000 === 0) void this.makeRoom()
     return name
   }
 

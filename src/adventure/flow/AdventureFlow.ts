@@ -260,7 +260,8 @@ export class AdventureFlow extends ScreenState {
   }
 
   private lose(): void {
-    if (++this.lostPages < mostLost) {
+    this.lostPages++
+    if (this.lostPages < mostLost) {
       this.leavePage()
     } else {
       this.callOff()

@@ -17,7 +17,8 @@ export function VideoStage(props: StageProps) {
   const plays = useRef(0)
   const report = useStage(props, {
     play() {
-      debugLog(`PreviewVideoState statusChangedPlay:${plays.current++}`)
+      debugLog(`PreviewVideoState statusChangedPlay:${plays.current}`)
+      plays.current++
       void player?.playWhole()
     },
     pause() {

@@ -29,7 +29,8 @@ export class Asker {
     if (this.current && !this.current.isSolved) return true
     this.current?.resetAnswers()
     if (this.index + 1 >= this.questions.length && !this.chooseGameMode()) return false
-    this.current = this.questions[++this.index]
+    this.index++
+    this.current = this.questions[this.index]
     return true
   }
 
@@ -76,7 +77,8 @@ export class Asker {
 
   /** Draws a mode from the next list, for which all words are asked again. False where there is no other list. */
   private chooseGameMode(): boolean {
-    const modes = this.config.hint_type[this.list++]
+    const modes = this.config.hint_type[this.list]
+    this.list++
     const entries = entriesOf(this.game, this.config)
     if (!modes || !entries.length) return false
     this.beginsAnew()

@@ -172,7 +172,8 @@ export class MoleScene {
       if (this.figures.some(figure => figure.mole === mole)) continue
       const free = this.figures.find(figure => !figure.mole)
       const picture = round.showsPictures ? this.pictures.get(mole.piece.image) : undefined
-      void free?.show(mole, this.moles++, picture)
+      void free?.show(mole, this.moles, picture)
+      this.moles++
     }
     for (const figure of this.figures) figure.follow()
     this.followDrops(round.drops)

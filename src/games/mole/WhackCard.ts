@@ -135,7 +135,8 @@ export class WhackCard {
         return 0
       case 'protect':
       case 'lightning':
-        if (++this.blows >= (this.effect?.attack ?? 2)) this.setState('die')
+        this.blows++
+        if (this.blows >= (this.effect?.attack ?? 2)) this.setState('die')
         else if (this.state === 'protect') this.play(`behit_${this.wear}${this.blows}`, false)
         return 0
       default:

@@ -182,7 +182,7 @@ export class Play {
 
   private async runRound(round: ScriptRound): Promise<void> {
     const { clock } = this.stage
-    while (++round.position < round.items.length) {
+    for (round.position++; round.position < round.items.length; round.position++) {
       await clock.running()
       const item = round.items[round.position]
       if (!item) continue

@@ -59,7 +59,8 @@ export const playItem: ItemPlayer = async (play, item) => {
 
 async function playScene(play: Play, { name, things, title }: SceneItem): Promise<number | undefined> {
   const { stage, running, lesson } = play
-  const first = play.sceneCount++ === 0
+  const first = play.sceneCount === 0
+  play.sceneCount++
   // A child that begins anew sees the name as well.
   const isNamed = first || running?.position === 0 || lesson.kind !== 'dialogue'
   const isElsewhere = await stage.changeScene({

@@ -172,7 +172,9 @@ export class LessonCharacter extends SkeletonCharacter {
     if (this.currentAction !== 'stand') return
     this.restedMs += milliseconds
     if (this.restedMs < restMs.least + restMs.perSlot * this.slot) return
-    void this.react(habits[this.habit++ % habits.length] ?? 'stand')
+    const habit = habits[this.habit % habits.length] ?? 'stand'
+    this.habit++
+    void this.react(habit)
   }
 
   get speaks(): boolean {

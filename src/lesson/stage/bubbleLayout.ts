@@ -76,6 +76,7 @@ const halfHead = 170
  */
 const widths = [0.58, 0.4, 0.58]
 const lineHeight = 1.25
+const meaningHeight = meaningSize * lineHeight
 const padding = { side: 56, top: 28 }
 const tailLength = 44
 /** The size of a picture without a text. */
@@ -111,12 +112,23 @@ export function layOutBubble(
   return { ...beside, tail: { ...beside.tail, tip } }
 }
 
+/** Breaks the text, in letters as large as fit. Its meaning is left out where both can't be read with ease. */
+function fitContent({ text, meaning }: BubbleContent, widest: number[], room: number, measure: Measure) {
+  if (meaning) {
+    const fitted = fitText(text, widest, room - meaningHeight, measure)
+    const isTooLong = measure(meaning, meaningSize) > Math.max(...widest)
+    if (fitted.fontSize >= easilyRead && !isTooLong) return { ...fitted, meaning }
+  }
+  return { ...fitText(text, widest, room, measure), meaning: undefined }
+}
+
 function layOutAbove(
-  { text, meaning, sides = [] }: BubbleContent,
+  content: BubbleContent,
   { head, others = [], roofless, pausable, floor = Number.POSITIVE_INFINITY }: Speaker,
   stageWidth: number,
   measure: Measure,
 ): BubbleLayout {
+  const { text, sides = [] } = content
   const roof = roofless ? upperEdge : bubbleRoof
   const lowest = Math.min(head.y - tailLength, floor - gap)
   // Between the buttons a bubble only hangs above a tall head: the lines of the others stay few and long.
@@ -128,17 +140,10 @@ function layOutAbove(
     Math.max(Math.min(stageWidth * part, rightEnd - leftEnd) - beside - padding.side * 2, narrowestText)
   const widest = widths.map(most)
   const room = Math.max(above, Math.min(leastRoom, floor - gap - roof)) - padding.top * 2
-  const meaningWidth = meaning ? measure(meaning, meaningSize) : 0
-  const below = meaningSize * lineHeight
-  let fitted = fitText(text, widest, room - (meaning ? below : 0), measure)
-  if (meaning && (fitted.fontSize < easilyRead || meaningWidth > Math.max(...widest))) {
-    meaning = undefined
-    fitted = fitText(text, widest, room, measure)
-  }
+  const { fontSize, lines, meaning } = fitContent(content, widest, room, measure)
 
-  const { fontSize, lines } = fitted
-  const textWidth = Math.max(0, ...lines.map(widthOf), meaning ? meaningWidth : 0)
-  const textHeight = lines.length * fontSize * lineHeight + (meaning ? below : 0)
+  const textWidth = Math.max(0, ...lines.map(widthOf), meaning ? measure(meaning, meaningSize) : 0)
+  const textHeight = lines.length * fontSize * lineHeight + (meaning ? meaningHeight : 0)
   const width = Math.max(textWidth + beside + padding.side * 2, stageWidth / 10)
   const height = Math.max(textHeight, sides.length ? bubbleIconSize : 0) + padding.top * 2
   const y = Math.max(lowest - height, roof)

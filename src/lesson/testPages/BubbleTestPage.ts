@@ -26,6 +26,7 @@ export class BubbleTestPage extends ScreenState {
   drop(x: number, y: number): void {
     this.world?.letGo()
     const text = lines[this.taps % lines.length] ?? ''
-    this.world?.add({ text, index: this.taps++, at: { x: x * this.stage.width, y: y * designHeight } })
+    this.world?.add({ text, index: this.taps, at: { x: x * this.stage.width, y: y * designHeight } })
+    this.taps++
   }
 }

@@ -182,8 +182,9 @@ export class DebugStartPage extends ScreenState {
   }
 
   private async loadUnitListScript(): Promise<boolean> {
-    const [module, field] =
-      this.type === '跟读' ? (['FOLLOW_READ', 'assessLists'] as const) : (['SCENARIO_DIALOGUE', 'dialogues'] as const)
+    const isReading = this.type === '跟读'
+    const module = isReading ? 'FOLLOW_READ' : 'SCENARIO_DIALOGUE'
+    const field = isReading ? 'assessLists' : 'dialogues'
     const contents = this.unit?.[field] ?? []
     if (!contents.length) {
       showToast(`${field} 为空`)

@@ -45,7 +45,8 @@ export class FpsOverlayPage extends ScreenState {
   async next(): Promise<void> {
     if (this.busy) return
     this.busy = true
-    const item = this.script.items[++this.at]
+    this.at++
+    const item = this.script.items[this.at]
     if (item) await this.play(item)
     else if (this.at === this.script.items.length) await showProps(this.stage)
     this.busy = false

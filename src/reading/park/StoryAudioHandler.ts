@@ -162,7 +162,8 @@ export class StoryAudioHandler {
   /** Goes on to the next track where one can't be played, unless all of them have failed. */
   private skipDeadTrack(): void {
     if (!this.audio.src) return
-    if (++this.dead > this.playlist.length) {
+    this.dead++
+    if (this.dead > this.playlist.length) {
       this.pause()
       return
     }
