@@ -261,11 +261,12 @@ export class ApiClient {
         // A request that the child doesn't wait for fails in silence while the service is out of reach.
         if (isAwaited || !error.isOutOfReach) error.handle()
         if (isOffline) return undefined
-        if (error.kind === 'wrongReply' || tries === (unreached ? maxTriesToReach : maxTries)) {
+        const mostTries = unreached ? maxTriesToReach : maxTries
+        if (error.kind === 'wrongReply' || tries === mostTries) {
           this.service.onFailure(error)
           throw error
         }
-        await wait(this.retryDelay * (unreached ? 2 ** (tries - 1) : 1))
+        await wait(unreached ? this.retryDelay * 2 ** (tries - 1) : this.retryDelay)
         tries++
       }
     }
@@ -305,7 +306,7 @@ export class ApiClient {
     const signed = signRequest(request, headers, authorization)
     if (method === 'POST') logInDevelopment('post send ::: ', body)
 
-    const answered = changed.get(path)
+    const answeredSinceChange = changed.get(path)
     const answer = await exchange(sentRequest, {
       ...signed,
       address: address() + signed.target,
@@ -332,8 +333,9 @@ export class ApiClient {
     this.isLost = false
     if (method === 'GET' && reply.serverTime) this.serverAhead = reply.serverTime - clock.now()
     // An answer that was on its way during a change may be from before.
-    if (request.isCached && reply.ok && changed.get(path) === answered) {
-      answered?.add(questionOf(request))
+    const hasChangedMeanwhile = changed.get(path) !== answeredSinceChange
+    if (request.isCached && reply.ok && !hasChangedMeanwhile) {
+      answeredSinceChange?.add(questionOf(request))
       void replyCache.keep(request, answer.text, () => this.service.child() === child)
     }
     return reply

@@ -54,7 +54,8 @@ function textIn(node: LayoutNode, text: LayoutTextData, positionCss: string, { w
   const surelyFits = widestOf(characters) * size <= width
   const asDrawn = { size, lines: drawnLines }
   const { size: fitting, lines } = surelyFits ? asDrawn : fittingSize(characters, style, room, drawnLines)
-  const smaller = fitting < size ? `font-size:${fitting}px;${lines > 1 ? `line-height:${closeLines};` : ''}` : ''
+  const closer = lines > 1 ? `line-height:${closeLines};` : ''
+  const smaller = fitting < size ? `font-size:${fitting}px;${closer}` : ''
   const box = positionCss + css + smaller + roomOf(node, room, height, drawnLines)
   const hasOutline = node.strokes.length > 0
   const { share, side } = heights[text.textAlignVertical] ?? atTop

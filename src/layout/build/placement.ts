@@ -32,16 +32,12 @@ export function placement(node: LayoutNode): string {
   const { horizontal, vertical } = parent.kind === 'GROUP' ? topLeft : ancestor.constraints
   const across = horizontal === 'CENTER'
   const down = vertical === 'CENTER'
-  const left =
-    horizontal === 'RIGHT'
-      ? `right:${designWidth(parent) - x - designWidth(node)}px`
-      : `left:${across ? '50%' : `${x}px`}`
-  const top =
-    vertical === 'BOTTOM'
-      ? `bottom:${designHeight(parent) - y - designHeight(node)}px`
-      : `top:${down ? '50%' : `${y}px`}`
+  let left = across ? 'left:50%;' : `left:${x}px;`
+  if (horizontal === 'RIGHT') left = `right:${designWidth(parent) - x - designWidth(node)}px;`
+  let top = down ? 'top:50%;' : `top:${y}px;`
+  if (vertical === 'BOTTOM') top = `bottom:${designHeight(parent) - y - designHeight(node)}px;`
   const centred = across || down ? `translate:${across ? '-50%' : 0} ${down ? '-50%' : 0};` : ''
-  return `${look}${left};${top};${centred}`
+  return look + left + top + centred
 }
 
 function fadedAndTurned({ opacity, rotation }: LayoutNode): string {
