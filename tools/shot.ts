@@ -81,17 +81,20 @@ function fail(problem: unknown): void {
 
 /** Opens a screen. The app stays open between pictures, unless taps have changed it, or something lies over every page. */
 async function open(location: string, argument: string | undefined, begun: boolean): Promise<void> {
-  const hash = `#${location}${argument ? `?${encodeURIComponent(argument)}` : ''}`
+  const query = argument ? `?${encodeURIComponent(argument)}` : ''
+  const hash = `#${location}${query}`
   if (begun && !steps.length && !(await page.locator('.popup').count())) {
     await page.evaluate(asked => {
       if (asked) window.moq?.go(asked.location, asked.args)
     }, locationInAddress(hash))
   } else {
     const state = values.state ?? (values.as ? '' : 'mid')
-    const who = values.guest ? '' : `?as=${values.as ?? '13900000000'}${state && `&state=${state}`}`
+    const who = new URLSearchParams()
+    if (!values.guest) who.set('as', values.as ?? '13900000000')
+    if (!values.guest && state) who.set('state', state)
     // An address that only differs behind the "#" wouldn't load the app anew.
     await page.goto('about:blank')
-    await page.goto(`${server.address}${who}${hash}`)
+    await page.goto(`${server.address}?${who}${hash}`)
   }
   await page.locator(`[data-page="${location}"]`).waitFor({ timeout: 15_000 })
   await settle(page, Number(values.wait))

@@ -83,7 +83,9 @@ async function watch(card: Card, size: string): Promise<void> {
 async function play(page: Page, { id: courseID, courseNumber: courseFileID, level }: Card): Promise<string[]> {
   // The compiler names functions with this helper; the page has none.
   await page.addInitScript('globalThis.__name ??= named => named')
-  await page.goto(`${server.address}?as=139${`${++children}`.padStart(8, '0')}&state=far#/font_test`)
+  children++
+  const phone = `139${String(children).padStart(8, '0')}`
+  await page.goto(`${server.address}?as=${phone}&state=far#/font_test`)
   await page.locator('[data-page="/font_test"]').waitFor()
   const lesson = { learnType: 'dialogue', courseID, courseFileID, courseLevel: level.band }
   const everyMs = values.every ? Number(values.every) : undefined

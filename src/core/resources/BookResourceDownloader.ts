@@ -16,8 +16,12 @@ export class BookResourceDownloader {
     const semaphore = new Semaphore(sideBySide)
     let done = 0
     const download = async (record: ResourceFileRecord) => {
-      if (await this.downloadOne(record)) notices.setLoadingProgress(++done / records.length)
-      else debugLog('下载失败：：：：')
+      if (await this.downloadOne(record)) {
+        done++
+        notices.setLoadingProgress(done / records.length)
+      } else {
+        debugLog('下载失败：：：：')
+      }
     }
     await runWithLoadingOverlay(Promise.all(records.map(record => semaphore.run(() => download(record)))))
     return done === records.length

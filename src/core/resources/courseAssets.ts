@@ -118,7 +118,8 @@ export async function cacheCourseAssets(
     })
     if (!file) debugLog('onValue is null :::')
     if (!file && !missing) unreached.set(name, address)
-    const fraction = ++finished / assets.size
+    finished++
+    const fraction = finished / assets.size
     debugLog(`下载进度 ：：：${fraction}`)
     onProgress?.(fraction)
   }

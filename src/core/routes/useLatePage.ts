@@ -20,7 +20,8 @@ export function useStranded(ready: boolean): boolean {
     if (online || ready) return
     let looks = 0
     const looking = setInterval(() => {
-      if (++looks < mostLooks) return
+      looks++
+      if (looks < mostLooks) return
       clearInterval(looking)
       setStranded(true)
     }, lookEveryMs)
