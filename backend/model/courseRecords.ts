@@ -10,6 +10,7 @@ export function courseRecord(child: Account, card: Card) {
   const studied = studiedStages(child, card)
   return {
     courseId: id,
+    lessonId: type === 'enlighten' ? id : null,
     stuCourseId: studied ? id : null,
     pageNo: pageOf(card),
     type,

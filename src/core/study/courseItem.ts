@@ -32,4 +32,5 @@ export const isAdventure = ({ type, level }: CourseItem) =>
   type === forBeginners || level === forBeginners || !(type || level)
 
 /** The number of the lesson that an adventure plays. */
-export const lessonIdOf = ({ lessonId, courseId }: CourseItem): number => lessonId ?? courseId
+export const lessonIdOf = ({ lessonId, courseId }: Pick<CourseItem, 'lessonId' | 'courseId'>): number =>
+  lessonId ?? courseId

@@ -1,12 +1,8 @@
 import { ResourceCache } from '@/core/resources/ResourceCache'
 import { addressOnHost } from '@/core/startup/serverConfig'
+import { type CourseItem, lessonIdOf } from '@/core/study/courseItem'
 
-interface CourseRecord {
-  level?: string
-  courseNumber?: string
-  lessonId?: number | null | undefined
-  courseId?: number
-}
+type CourseRecord = Pick<CourseItem, 'level' | 'courseNumber' | 'lessonId' | 'courseId'>
 
 /**
  * Loads the facts about a course. The files of the older lessons are named by unit and number, with three lessons to a
@@ -19,7 +15,7 @@ export async function loadCourseConfig(course: CourseRecord, older = false): Pro
   return config
 }
 
-function olderPlace({ lessonId, courseId = 1 }: CourseRecord): string {
-  const index = lessonId ?? courseId - 1
+function olderPlace(course: CourseRecord): string {
+  const index = lessonIdOf(course) - 1
   return `kiv/${Math.floor(index / 3) + 1}.${(index % 3) + 1}`
 }
