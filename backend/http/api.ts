@@ -34,7 +34,7 @@ export function api(areas: Endpoints[], services: Services, signingKey: string):
     if (!request.is('multipart/form-data') || childOf(request, services)) next()
     else send(response, no(loginEnded, '请重新登录！', 'nobody is signed in'))
   }
-  for (const [address, endpoint] of areas.flatMap(Object.entries<Endpoint>)) {
+  for (const [address, endpoint] of areas.flatMap(area => Object.entries(area))) {
     const [methods = '', path = ''] = address.split(' ')
     paths.add(path)
     router.all(path, onlyOurFiles, readBody, async (request: Request, response: Response, next: NextFunction) => {

@@ -18,9 +18,9 @@ export const recordings: Endpoints = {
       child.readings++
       const isOfBook = key.includes(`_${lessonId}_200_`)
       if (isOfBook && lessonId && bookById(lessonId)) {
-        child.bookVoices[lessonId] = Object.fromEntries(
-          Object.entries({ ...child.bookVoices[lessonId], [key]: score ?? 0 }).slice(-mostOfOneBook),
-        )
+        const voices = { ...child.bookVoices[lessonId], [key]: score ?? 0 }
+        const newest = Object.entries(voices).slice(-mostOfOneBook)
+        child.bookVoices[lessonId] = Object.fromEntries(newest)
       }
       return { token: services.recordings.expect(child.id, key) }
     },

@@ -30,26 +30,23 @@ export const waiting = 'waiting'
 /** The files that only this lesson has, by the names under which the app looks for them. */
 export function filesOf(adventure: Adventure): Record<string, () => Recipe | undefined> {
   const { card, course, main, talks } = adventure
-  const films = Object.entries(calls).flatMap(([part, steps]) => {
+  const files: ReturnType<typeof filesOf> = {}
+  for (const [part, steps] of Object.entries(calls)) {
     const film = () => callOf(adventure, steps(adventure))
-    return [
-      [`${card.id}_${part}.csv`, () => cuesOf(film())],
-      [`${card.id}_${part}.mp4`, () => filmed(film())],
-    ]
-  })
-  return Object.fromEntries([
-    ...films,
-    ...talks.map((talk, index) => [`${talkAt(index)}.mp4`, () => filmed(talkOf(adventure, talk))]),
-    [`titlename_${card.id}.mp3`, () => sound(course.title)],
-    ...wordsOf(course).map(({ en }) => [`${stemOf(en)}.mp3`, () => sound(en)]),
-    [`${placePicture}.jpeg`, () => photo(frame, friendsThere(adventure))],
-    [`${placeToSearch}.png`, () => cutOut(frame, placeAlone(adventure))],
-    ...regions(adventure).map(({ name, draw }) => [`${name}.png`, () => cutOut(regionFrame, draw())]),
-    ...main.flatMap(word => [
-      [movingPictureOf(word), () => movingPicture(movingFrame, moving(adventure, word))],
-      [`${pictureOf(word)}.jpeg`, () => photo(choiceFrame, choice(adventure, word))],
-    ]),
-  ])
+    files[`${card.id}_${part}.csv`] = () => cuesOf(film())
+    files[`${card.id}_${part}.mp4`] = () => filmed(film())
+  }
+  for (const [index, talk] of talks.entries()) files[`${talkAt(index)}.mp4`] = () => filmed(talkOf(adventure, talk))
+  files[`titlename_${card.id}.mp3`] = () => sound(course.title)
+  for (const { en } of wordsOf(course)) files[`${stemOf(en)}.mp3`] = () => sound(en)
+  files[`${placePicture}.jpeg`] = () => photo(frame, friendsThere(adventure))
+  files[`${placeToSearch}.png`] = () => cutOut(frame, placeAlone(adventure))
+  for (const { name, draw } of regions(adventure)) files[`${name}.png`] = () => cutOut(regionFrame, draw())
+  for (const word of main) {
+    files[movingPictureOf(word)] = () => movingPicture(movingFrame, moving(adventure, word))
+    files[`${pictureOf(word)}.jpeg`] = () => photo(choiceFrame, choice(adventure, word))
+  }
+  return files
 }
 
 export function adventureRecipe(lessonId: number, name: string): Recipe | undefined {
@@ -59,11 +56,12 @@ export function adventureRecipe(lessonId: number, name: string): Recipe | undefi
 
 /** The film with everything that Jim says on these pages. */
 export function callOf({ course }: Adventure, steps: readonly Step[]): Film {
-  const clips = steps.flatMap(({ start, end, right = [], wrong }) =>
-    [start, ...right, wrong, end].filter(clip => clip !== undefined),
-  )
-  const said = clips.map(({ name, said }): [string, Said | undefined] => [name, said])
-  return callFilm(placeOf(course), Object.fromEntries([...said, [waiting, undefined]]))
+  const said: Record<string, Said | undefined> = {}
+  for (const { start, end, right = [], wrong } of steps) {
+    for (const clip of [start, ...right, wrong, end]) if (clip) said[clip.name] = clip.said
+  }
+  said[waiting] = undefined
+  return callFilm(placeOf(course), said)
 }
 
 /** The films made last, by their content: a film and its table of cues are asked for one after the other, or together. */
