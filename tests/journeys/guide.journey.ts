@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict'
 import { type Journey, onPage, tap } from './journey'
 
 export const journeys: Journey[] = [
@@ -11,20 +12,10 @@ export const journeys: Journey[] = [
       await page.getByText('点一点齿轮，可以换音乐和背景。').waitFor()
       await page.locator('.popup[data-state="open"]').waitFor()
 
-      const middleOf = async (name: string) => {
-        const {
-          x = 0,
-          y = 0,
-          width = 0,
-          height = 0,
-        } = (await page.locator(`.popup [data-node="${name}"]`).boundingBox()) ?? {}
-        return [x + width / 2, y + height / 2] as const
-      }
-      const [x, y] = await middleOf('frame_1171279277')
-      await page.waitForFunction(([x, y]) => document.elementFromPoint(x, y)?.className === 'cutout-mask', [
-        x,
-        y,
-      ] as const)
+      const other = await page.locator('.popup [data-node="frame_1171279277"]').boundingBox()
+      assert.ok(other)
+      const middle = { x: other.x + other.width / 2, y: other.y + other.height / 2 }
+      await page.waitForFunction(({ x, y }) => document.elementFromPoint(x, y)?.className === 'cutout-mask', middle)
       await tap(page.locator('.popup [data-node="frame_1171279094"]'))
       await page.getByText('设置', { exact: true }).waitFor()
       await page.locator('.guide').waitFor({ state: 'detached' })

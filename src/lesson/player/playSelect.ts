@@ -82,7 +82,8 @@ async function showAnswer(play: Play, view: SelectView, item: SelectItem, option
 
 function consequencesOf({ isTest }: Play, { feedback, answer_analysis }: SelectItem, index: number): ScriptItem[] {
   if (isTest) return []
-  return feedback?.[index] ?? (index > 0 && !feedback && answer_analysis ? [answer_analysis] : [])
+  if (feedback) return feedback[index] ?? []
+  return index > 0 && answer_analysis ? [answer_analysis] : []
 }
 
 function recordChoice(play: Play, item: SelectItem, right: boolean): void {
