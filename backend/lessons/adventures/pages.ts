@@ -2,9 +2,12 @@ import { stageId } from '../../model/courseRecords'
 import type { Adventure } from './Adventure'
 import { calls, waiting } from './files'
 
-/** The pages of one part of a lesson, as the app reads them; the story has none. */
+/** What is done in each part of a lesson; the story has no pages. */
+const parts = [calls.new_words, () => [], calls.review, calls.quiz_time]
+
+/** The pages of one part of a lesson, as the app reads them. */
 export function pagesOf(adventure: Adventure, stage: number) {
-  const steps = [calls.new_words, undefined, calls.review, calls.quiz_time][stage - 1]?.(adventure) ?? []
+  const steps = parts[stage - 1]?.(adventure) ?? []
   const id = stageId(adventure.card, stage)
   return steps.map(({ type, res = '', start, end, right = [], wrong }, index) => ({
     id: id * 100 + index,

@@ -82,8 +82,13 @@ export class PartRecord implements LessonSoFar {
     this.quizRecords = withAnswer(this.quizRecords, question, right)
   }
 
+  /** How well the answers of the part went, from 0 to 1. */
+  private get score(): number {
+    return this.isLevelTest ? testResult(this.quizRecords).score / 100 : this.star
+  }
+
   /** Reports the part as done; only once, even where its last page is shown again. */
-  finish(score = this.isLevelTest ? testResult(this.quizRecords).score / 100 : this.star): void {
+  finish(score = this.score): void {
     const { part: stage, quizRecords, right, wrong } = this
     if (!stage || this.isFinished) return
     this.isFinished = true

@@ -19,11 +19,12 @@ interface CourseStepProps {
 export const CourseStep = observer(({ item, step, refusal, open }: CourseStepProps) => {
   const state = stepState(item, step)
   const name = `${item.courseId} ${step}`
+  const pictures = [undefined, addressOnHost(coverOf(item)), 'img_step_report']
   return (
     <StepCard
       title={titles[step]}
       state={state}
-      picture={[undefined, addressOnHost(coverOf(item)), 'img_step_report'][step]}
+      picture={pictures[step]}
       star={starPictures(item.stageStar)[step]}
       refused={refusal.of === name}
       onTap={() => (state === 'locked' ? refusal.markInvalid(name, lockReason(item)) : open())}

@@ -145,7 +145,8 @@ export class LessonCharacters extends Container {
 
   /** The point where the feet of a role in this slot stand. */
   private slotPoint(slot: number): Point {
-    const x = [...speakerPositions(this.stageWidth), besideBoard * this.stageWidth][slot]
+    const places = [...speakerPositions(this.stageWidth), besideBoard * this.stageWidth]
+    const x = places[slot]
     return x === undefined ? { x: -100, y: 0 } : { x, y: ground * designHeight }
   }
 
