@@ -1,3 +1,4 @@
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { notices } from '@/core/notices'
 import { legacyNavigate } from '@/core/routes/legacyRouter'
 import type { LegacyLocation } from '@/core/routes/legacyRoutes'
@@ -18,8 +19,8 @@ export class PointsMallPage extends ScreenState {
   chosen?: PointsGoods
 
   /** Loads the prizes and the coins, which may have changed since the sign-in or on another device. */
-  override async load(): Promise<void> {
-    const [goods] = await Promise.all([this.need(getGoodsList()), latestUserInfo()])
+  override async load(options?: RequestOptions): Promise<void> {
+    const [goods] = await Promise.all([this.need(getGoodsList(options)), latestUserInfo()])
     this.goods = goods
   }
 
@@ -69,6 +70,6 @@ export class PointsMallPage extends ScreenState {
     }
     notices.toast('兑换成功')
     goods.isExchanged = true
-    await this.ask(this.load())
+    await this.ask(this.load({ loading: false }))
   }
 }

@@ -1,4 +1,5 @@
 import { boolean, type InferOutput, number, object, string } from 'valibot'
+import type { RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
 import { maybe } from '@/core/net/fields'
 import { listOf } from '@/core/net/listOf'
@@ -22,7 +23,8 @@ const goods = object({
 export type PointsGoods = InferOutput<typeof goods>
 
 const allGoods = '/v1/integralGoods/getGoodsList'
-export const getGoodsList = () => api.get(allGoods, {}, { result: listOf(goods) })
+export const getGoodsList = (options: RequestOptions = {}) =>
+  api.get(allGoods, {}, { ...options, result: listOf(goods) })
 
 interface Order {
   goodsId: number
