@@ -56,6 +56,10 @@ export const schoolName = screen('SchoolName', { background: 'meadow' }, [
         text('写上学校的名字，再点一下就好', { x: 570, y: 500, align: 'middle', style: '中号文字' }),
         text('比如：西湖区实验小学', { x: 570, y: 572, align: 'middle', style: '小号文字', color: 'textSoft' }),
       ]),
+      frame({ name: 'searching', y: 222, width: 1140, height: 700 }, [
+        ...schoolWithGlass('searching'),
+        text('正在找学校…', { x: 570, y: 500, align: 'middle', style: '中号文字' }),
+      ]),
       frame({ name: 'missing', y: 222, width: 1140, height: 700 }, [
         ...schoolWithGlass('missing'),
         text('暂未找到该学校，请检查名称是否正确', { x: 570, y: 450, align: 'middle', style: '中号文字' }),

@@ -25,7 +25,7 @@ const NameField = observer(({ state }: { state: SchoolSearch }) => (
 ))
 
 export default screen(SchoolSearch, ({ state }) => {
-  const { schools, choose } = state
+  const { schools, isSlow, choose } = state
   const name = useMemo(() => () => <NameField state={state} />, [state])
   const row = (school: SchoolSearchHit) => (
     <LayoutScreen
@@ -38,7 +38,12 @@ export default screen(SchoolSearch, ({ state }) => {
     <LayoutScreen
       layout="SchoolName"
       fit="fitHeight"
-      shown={{ tips: !schools, comp_content: Boolean(schools?.length), missing: schools?.length === 0 }}
+      shown={{
+        searching: isSlow,
+        tips: !isSlow && !schools,
+        comp_content: !isSlow && Boolean(schools?.length),
+        missing: !isSlow && schools?.length === 0,
+      }}
       nodes={{
         name,
         comp_content: () =>
