@@ -48,16 +48,18 @@ export class KidsShowFeedPage extends PagedScreen<ShowVideoItem> {
     else this.player?.play()
   }
 
+  /** Says thanks, or takes that back. The heart shows it at once, and changes back where it can't be saved. */
   async toggleShowLike(): Promise<void> {
     const { shownVideo } = this
     if (!shownVideo || this.isThanking) return
     this.isThanking = true
-    const enjoy = shownVideo.isEnjoy !== 1
+    const { isEnjoy, enjoys } = shownVideo
+    const enjoy = isEnjoy !== 1
+    shownVideo.isEnjoy = enjoy ? 1 : 0
+    shownVideo.enjoys = Math.max(0, enjoys + (enjoy ? 1 : -1))
     const reply = await this.ask(updateShowVideo(shownVideo.id, { enjoy }))
     this.isThanking = false
-    if (!reply?.ok) return
-    shownVideo.isEnjoy = enjoy ? 1 : 0
-    shownVideo.enjoys = Math.max(0, shownVideo.enjoys + (enjoy ? 1 : -1))
+    if (!reply?.ok) Object.assign(shownVideo, { isEnjoy, enjoys })
   }
 
   invite(): void {
