@@ -72,6 +72,9 @@ export const freshOrNothing = { loading: false, offline: 'giveUp', cache: 'refre
 
 /** The paths whose answers have changed, each with the questions that were answered since. */
 const changed = new Map<string, Set<string>>()
+function outdate(paths: readonly string[]): void {
+  for (const path of paths) changed.set(path, new Set())
+}
 const questionOf = ({ body }: ApiRequest) => JSON.stringify(body)
 const isOutdated = (request: ApiRequest) => changed.get(request.path)?.has(questionOf(request)) === false
 
@@ -306,6 +309,8 @@ export class ApiClient {
     const signed = signRequest(request, headers, authorization)
     if (method === 'POST') logInDevelopment('post send ::: ', body)
 
+    // On a slow line the child may look at what has changed before the server has answered.
+    outdate(changes)
     const answeredSinceChange = changed.get(path)
     const answer = await exchange(sentRequest, {
       ...signed,
@@ -313,9 +318,7 @@ export class ApiClient {
       method,
       signal,
       timeoutMs,
-    }).finally(() => {
-      for (const changedPath of changes) changed.set(changedPath, new Set())
-    })
+    }).finally(() => outdate(changes))
     debugLog(`接口调用时间：：：${path} ${(clock.elapsed() - started) / 1000}`)
     checkChild()
     if (answer.status === 802) {

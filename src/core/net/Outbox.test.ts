@@ -4,6 +4,15 @@ import { UserAccount } from '../user/UserAccount'
 import { formApi } from './api'
 import { type Answer, type NewDeed, Outbox } from './Outbox'
 
+const secrets = vi.hoisted(() => new Map<string, string>())
+vi.mock('@/platform/secrets', () => ({
+  secrets: {
+    get: async (name: string) => secrets.get(name),
+    set: async (name: string, value: string) => void secrets.set(name, value),
+  },
+}))
+// The real one needs time that no timer of the test tells of.
+vi.mock('@/platform/fileCache', () => ({ fingerprint: async (content: Uint8Array) => `${content}` }))
 const kept = new Map<string, Blob>()
 vi.spyOn(files, 'find').mockImplementation(async path => kept.get(path) as File | undefined)
 vi.spyOn(files, 'write').mockImplementation(async (path, content) => void kept.set(path, content))
@@ -198,4 +207,20 @@ test('a full tablet keeps the picture of a guest who has signed in until it has 
   expect(await sent(outbox.sendAgain())).toBe(true)
   expect(await outbox.takeFrom(1)).toBe(true)
   expect([...kept.keys()]).toEqual([file.path])
+})
+
+test('the calendar shows what was just learnt, however slow the line', async () => {
+  UserAccount.instance.setInfo({ id: 1 })
+  const askForCalendar = async () => (await formApi.get('/v1/home/challengeCalendar'))?.result
+  expect(await sent(askForCalendar())).toEqual({ star: 1 })
+  const answer = fetch
+  vi.stubGlobal('fetch', async (...question: Parameters<typeof fetch>) => {
+    await new Promise(late => setTimeout(late, 10_000))
+    return answer(...question)
+  })
+  const settled = answerTo(newOutbox(), about(1, '/settle'))
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(await sent(askForCalendar())).toEqual({ star: 2 })
+  await settled
+  expect(await sent(askForCalendar())).toEqual({ star: 2 })
 })

@@ -11,6 +11,7 @@ import { UserAccount } from '../user/UserAccount'
 import { type ApiClient, newId } from './ApiClient'
 import { ApiError, type ApiErrorKind } from './ApiError'
 import { api, formApi } from './api'
+import { learntSoFar } from './learntSoFar'
 import { retry } from './retry'
 
 const deed = object({
@@ -191,7 +192,7 @@ export class Outbox {
         error.kind !== 'refused' &&
         (this.fresh.has(id) || unreached.includes(error.kind))
       const body = await bodyOf(content)
-      const options = { json, id, child }
+      const options = { json, id, child, changes: learntSoFar }
       const tell = () =>
         method ? this.service.putQuiet(path, body, options) : this.service.postQuiet(path, body, options)
       const { result } = await retry(tell, canHelp)
