@@ -59,6 +59,9 @@ export const journeys: Journey[] = [
       // Any line will do: on a busy machine the talk has gone on.
       const word = page.locator('.said .word').first()
       const said = await word.innerText()
+      // The faces of those who speak end above the lines.
+      const board = await page.locator('.said-words').boundingBox()
+      assert.ok(board && board.y > 0.58 * (page.viewportSize()?.height ?? 0))
       await tap(word)
       await tap(page.locator('.drum', { hasText: '1' }))
       assert.ok(said.toLowerCase().startsWith((await page.locator('.picked-words').innerText()).toLowerCase()))

@@ -45,7 +45,7 @@ const LessonPlayerScreen = ({ state }: { state: LessonPlayerPage }) => {
       <div className="layer over-stage">
         <DesignCanvas className="lesson-views">
           <Views play={state.play} />
-          <TappableBubbleText words={state.words} />
+          <TappableBubbleText words={state.words} stage={state.stage} />
         </DesignCanvas>
       </div>
       <CheckedPaperLayer state={state} />

@@ -3,16 +3,18 @@ import './saidWords.css'
 import { observer } from 'mobx-react-lite'
 import { TapScaleButton } from '@/layout'
 import type { PickedWords } from '@/words'
+import type { LessonStage } from '../stage'
 import { letterSize } from './letterSize'
 
-/** The lines of a paused lesson, made of words to tap. Each line hangs over its speaker. */
-export const TappableBubbleText = observer(({ words }: { words: PickedWords }) => {
+/** The lines of a paused lesson, made of words to tap. Each line lies below its speaker. */
+export const TappableBubbleText = observer(({ words, stage }: { words: PickedWords; stage: LessonStage }) => {
   const { lines } = words
   const text = lines.map(({ parts }) => parts.map(part => part.text).join(' ')).join(' ')
   return (
     <section
       className="said-words"
-      style={{ minHeight: lines.at(-1)?.foot, fontSize: letterSize([text], [60, 52, 44]) }}
+      data-above={stage.hasLowFace}
+      style={{ fontSize: letterSize([text], [60, 52, 44]) }}
     >
       {lines.map(({ parts, speaker }, line) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: nothing moves while the lesson pauses
@@ -41,7 +43,6 @@ export const TappableBubbleText = observer(({ words }: { words: PickedWords }) =
             )}
           </div>
           <i className="beside" style={{ flexGrow: 1 - speaker }} />
-          <i className="tail" style={{ left: `${100 * speaker}%` }} />
         </div>
       ))}
     </section>

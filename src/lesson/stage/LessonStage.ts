@@ -104,6 +104,11 @@ export class LessonStage {
     return this.stage ? (this.stage.width / this.stage.height) * designHeight : usualWidth
   }
 
+  /** True where somebody on the stage is as small as a snail: what lies below the other faces would hide that one. */
+  get hasLowFace(): boolean {
+    return this.characters.onStage.some(({ top }) => top > designHeight / 2)
+  }
+
   pause(): void {
     this.clock.pause()
   }

@@ -30,11 +30,7 @@ export class SpeechBubbleManager extends Container {
 
   get saidLines(): SaidLine[] {
     const bubblesWithText = this.bubbles.filter(({ text }) => text)
-    return bubblesWithText.map(({ text, layout: { tail, y, height } }) => ({
-      text,
-      speaker: tail.tip.x / this.stageWidth,
-      foot: y + height,
-    }))
+    return bubblesWithText.map(({ text, layout: { tail } }) => ({ text, speaker: tail.tip.x / this.stageWidth }))
   }
 
   createBubble(role: string, speaker: Speaker, { text, picture, ...line }: Line): SpeechBubble {

@@ -13,8 +13,6 @@ export interface SaidLine {
   text: string
   /** The speaker's place, as a share of the stage's width. */
   speaker: number
-  /** The lower edge of the bubble, in design pixels. */
-  foot: number
 }
 
 /** The words that a child picks from the bubbles while a lesson pauses, to learn them in the rhythm game. */
