@@ -57,7 +57,7 @@ export const journeys: Journey[] = [
       await answered
       await tap(node(page, 'pause_btn'))
       // Any line will do: on a busy machine the talk has gone on.
-      const word = page.locator('.said .word').first()
+      const word = page.locator('.said-line .word').first()
       const said = await word.innerText()
       // The faces of those who speak end above the lines.
       const board = await page.locator('.said-words').boundingBox()

@@ -18,7 +18,7 @@ export const TappableBubbleText = observer(({ words, stage }: { words: PickedWor
     >
       {lines.map(({ parts, speaker }, line) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: nothing moves while the lesson pauses
-        <div key={line} className="said">
+        <div key={line} className="said-line">
           <i className="beside" style={{ flexGrow: speaker }} />
           <div className="words">
             {parts.map(({ text, word }, index) =>

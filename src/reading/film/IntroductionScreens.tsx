@@ -51,7 +51,7 @@ class IntroVideoPage extends ScreenState {
 export const GreetingScreen = screen(IntroVideoPage, ({ state }) => {
   useNeed(state.isComing && !state.player.ready)
   return (
-    <main className="film-page greeting">
+    <main className="film-page intro-film">
       <VideoPlayerView player={state.player} radius={0} />
       <LayoutScreen
         layout="videoContainer"
