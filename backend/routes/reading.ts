@@ -40,7 +40,7 @@ export const reading: Endpoints = {
   })),
 
   'PUT|POST /v1/pictureBook/updateProgress': forChild({ stuPicBookId: whole, progress: real }, (child, parameters) => {
-    further(child.books, knownBook(parameters.stuPicBookId), parameters.progress)
+    further(child.books, knownBook(parameters.stuPicBookId), parameters.progress, readAloud)
   }),
 
   'PUT|POST /v1/pictureBook/updateScore': forChild({ stuPicBookId: whole, score: real }, (child, parameters) => {
@@ -157,9 +157,12 @@ function readingOf(shelf: Shelf, id: number) {
   return shelf[id]!
 }
 
-function further(shelf: Shelf, id: number, progress: number): void {
+/** A book's progress once the child has read it aloud; one that was only heard to its end has 100. */
+const readAloud = 200
+
+function further(shelf: Shelf, id: number, progress: number, most = 100): void {
   const read = readingOf(shelf, id)
-  read.progress = Math.max(read.progress, Math.min(progress, 100))
+  read.progress = Math.max(read.progress, Math.min(progress, most))
   if (read.progress >= 100) read.status = 1
 }
 

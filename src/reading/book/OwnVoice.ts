@@ -17,6 +17,7 @@ import {
 } from '@/media/speech'
 import { appSettings } from '@/platform/settings'
 import { Listening, patience } from '@/ui/microphone/Listening'
+import { readAloud } from '../library/libraryRules'
 import { fetchBookRecordings } from '../readingApi'
 import { BookRecord } from './BookRecord'
 import { bookScore } from './readingScore'
@@ -164,7 +165,7 @@ export class OwnVoice {
     this.changed = false
     appSettings.set('update_book_score', true)
     countPlay(this.bookId)
-    void this.record.noteProgress(100)
+    void this.record.noteProgress(readAloud)
     void this.record.noteScore(this.score)
   }
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { indexOfLesson, levelOf, opensWith } from './libraryRules'
+import { indexOfLesson, isReadAloud, levelOf, opensWith } from './libraryRules'
 
 const lessons = (...ids: (number | null)[]) => ids.map(lessonId => ({ lessonId }))
 
@@ -14,5 +14,12 @@ test.each([
 
 test('what a card says of itself', () => {
   expect(lessons(1, 30, 31, 126, null).map(levelOf)).toEqual([1, 1, 2, 5, undefined])
+  const readings = [
+    { progress: 0, score: 0 },
+    { progress: 100, score: 0 },
+    { progress: 200, score: 0 },
+    { progress: 100, score: 85 },
+  ]
+  expect(readings.map(isReadAloud)).toEqual([false, false, true, true])
   expect(lessons(3, 4, null).map(item => opensWith(item, 3))).toEqual([true, false, true])
 })

@@ -11,6 +11,7 @@ import {
   type LessonVideo,
   type PictureBookItem,
 } from '../readingApi'
+import { isReadAloud } from './libraryRules'
 
 /** The categories of the library. */
 export type Category = 'library' | 'music' | 'story_fm' | 'sound_fm'
@@ -53,7 +54,7 @@ const bookOf = (book: PictureBookItem): Shelved => ({
   cover: book.coverImageUri,
   lessonId: book.lessonId,
   progress: book.stuPictureBook?.progress ?? 0,
-  isDone: (book.stuPictureBook?.score ?? 0) > 0,
+  isDone: book.stuPictureBook ? isReadAloud(book.stuPictureBook) : false,
   open: stack => openPictureBook(stack, book.id),
 })
 
