@@ -111,7 +111,7 @@ export function pathOf(child: Account, found: UnitInBook) {
     return {
       module,
       moduleName,
-      pageNo: `P${pageOf(scripts[0])}`,
+      pageNo: pageOf(scripts[0]),
       star: child.bookModules[keyOf(unit, module)]?.star ?? -1,
       scripts,
     }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { halfYearFor, publishersOf } from './bookRules'
+import { halfYearFor, pageLabel, publishersOf } from './bookRules'
 
 test.each([
   ['2017-05-04 00:00:00.000', '2026-10-10', 4, 1],
@@ -25,6 +25,15 @@ test.each([
     expect(halfYearFor('2017-05-04', new Date(`${today}T12:00:00`), book)).toEqual({ grade, volume })
   },
 )
+
+test.each([
+  [12, 'P12'],
+  ['12', 'P12'],
+  ['P12', 'P12'],
+  [null, ''],
+])('page %s is labelled "%s"', (page, label) => {
+  expect(pageLabel(page)).toBe(label)
+})
 
 test('publishers come once each, the shortest names first', () => {
   const publishers = ['人民教育出版社', '外研社', '北京', '外研社']

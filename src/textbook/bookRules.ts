@@ -49,6 +49,9 @@ export const booksOf = (books: readonly Book[], { grade, volume }: HalfYear): Bo
 export const publishersOf = (books: readonly Book[]): string[] =>
   [...new Set(books.flatMap(({ publisher }) => publisher || []))].sort((one, other) => one.length - other.length)
 
+/** The label of a page, such as "P12"; empty where there is none. Some servers send the label, others the number alone. */
+export const pageLabel = (page?: string | number | null): string => (page ? `P${page}`.replace('PP', 'P') : '')
+
 /** The path of a book's picture, one for each half-year; undefined for an unknown half-year. */
 export function coverOf({ grade, volume }: Pick<Book, 'grade' | 'volume'>): string | undefined {
   const year = gradeNames.indexOf(grade)

@@ -1,6 +1,6 @@
 import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
 import { fetchUnitInfo, fetchUnitTitles } from '../bookApi'
-import { coverOf, gradeNames, volumeNames } from '../bookRules'
+import { coverOf, gradeNames, pageLabel, volumeNames } from '../bookRules'
 import { unitIsChosen } from '../syncHome/studySet'
 import { type Choice, RoadChoice } from './RoadChoice'
 import { fetchBookList, fetchNames } from './roadApi'
@@ -81,7 +81,7 @@ export class ChildsUnit extends RoadChoice {
     this.cover = book?.result && coverOf(book.result)
     return units.map(({ unitId, unitFullTitle, pageStart }) => ({
       text: unitFullTitle ?? '',
-      page: pageStart ? `P${pageStart}` : '',
+      page: pageLabel(pageStart),
       open: () => {
         unitIsChosen()
         goToRoute('/open_units', { unitId: unitId ?? undefined, unitFullTitle: unitFullTitle ?? undefined })

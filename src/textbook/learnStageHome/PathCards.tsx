@@ -4,6 +4,7 @@ import type { CourseProgressType } from '@/core/enumerations'
 import { byName, LayoutScreen } from '@/layout'
 import { ScrollList } from '@/ui/scroll/ScrollList'
 import type { UnitModule } from '../bookApi'
+import { pageLabel } from '../bookRules'
 import type { LearnStageHome } from './LearnStageHome'
 import { linesOn, minutesFor } from './unitRules'
 
@@ -56,7 +57,7 @@ const PathCard = observer(({ state, module, index }: CardProps) => {
           '1': index + 1,
           '1分钟': `${minutesFor(module.module, module.scripts)}分钟`,
           课文熏听: module.moduleName,
-          P1: module.pageNo || '-',
+          P1: pageLabel(module.pageNo) || '-',
         }}
         pictures={{
           img_xt: icons[module.module],

@@ -2,7 +2,7 @@ import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { LayoutScreen } from '@/layout'
 import { DrawnList } from '@/ui/scroll/DrawnList'
-import { coverOf } from '../bookRules'
+import { coverOf, pageLabel } from '../bookRules'
 import { UnitChoiceState } from './UnitChoiceState'
 
 export default screen(UnitChoiceState, ({ state }) => {
@@ -25,7 +25,7 @@ export default screen(UnitChoiceState, ({ state }) => {
             row={({ unitFullTitle, pageStart }, index) => (
               <LayoutScreen
                 layout="compUnitItem"
-                texts={{ title: unitFullTitle ?? '', page: pageStart ? `P${pageStart}` : '' }}
+                texts={{ title: unitFullTitle ?? '', page: pageLabel(pageStart) }}
                 shown={{ chosen: index === state.chosen }}
                 taps={{ compUnitItem: () => choose(index) }}
               />

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { LayoutScreen } from '@/layout'
+import { pageLabel } from '../bookRules'
 import type { ContentChoice } from './ContentChoice'
 
 interface ContentPagesProps {
@@ -52,7 +53,7 @@ const PageMark = observer(
     <div className="page-mark">
       <LayoutScreen
         layout="compCheck"
-        texts={{ P2: page && `P${page}` }}
+        texts={{ P2: pageLabel(page) }}
         shown={{ checked: indexes.every(choice.has) }}
         taps={{ compCheck: () => choice.togglePage(indexes, { alone: onePage }) }}
       />
