@@ -1,6 +1,10 @@
 /** The location for a game, by its build's name. A "book" is no hosted game: the app reads it itself. */
 export function hostedPage(args: { path: string; query: string }): { path: string; args: unknown } {
-  const pictureBookId = Number(new URLSearchParams(args.query).get('bookId'))
-  if (args.path === 'book' && pictureBookId) return { path: '/bookContentPage', args: { pictureBookId } }
+  if (args.path === 'book') {
+    const query = new URLSearchParams(args.query)
+    const pictureBookId = Number(query.get('bookId')) || undefined
+    const stuBookId = Number(query.get('stuBookId')) || undefined
+    if (pictureBookId) return { path: '/bookContentPage', args: { pictureBookId, stuBookId } }
+  }
   return { path: '/storyPage', args }
 }

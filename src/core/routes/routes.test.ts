@@ -96,7 +96,7 @@ test.each([
   ['/minePage?param=a%20b&bookBack=true', { args: { param: 'a b', bookBack: true }, transition: 'inFromBottom' }],
   ['/bookContentPage?pictureBookId=12', { args: { pictureBookId: 12 } }],
   ['/bookContentPage?pictureBookId=x', { args: undefined }],
-  ['/storyPage?path=book&query=bookId%3D12%26stuBookId%3D7', { args: { pictureBookId: 12 } }],
+  ['/storyPage?path=book&query=bookId%3D12%26stuBookId%3D7', { args: { pictureBookId: 12, stuBookId: 7 } }],
   ['/storyPage?path=xst&query=', { args: { path: 'xst', query: '' } }],
   ['/phoneLogin?type=PhoneLoginType.bind&tmpId=5', { args: { type: 'bind', tmpId: 5 }, transition: 'fadeIn' }],
   ['/addressPage', { transition: 'inFromBottom', transitionMs: 250 }],

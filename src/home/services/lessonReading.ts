@@ -9,10 +9,10 @@ import { openPictureBook } from '@/reading'
 import type { AudioStoryItem, ReadingBookItem } from './homeApi'
 
 /** Opens the picture book of a lesson. Done when the child has put it away. */
-export async function readBookOfLesson({ id, lessonId, name }: ReadingBookItem): Promise<void> {
+export async function readBookOfLesson({ id, lessonId, name, stuPictureBook }: ReadingBookItem): Promise<void> {
   const about = { userID: AppState.instance.userId, bookID: lessonId ?? '', name: name ?? '' }
   trackAnalyticsEvent('Read_Picture_Book', about)
-  if (id) await openPictureBook(mainRouter().stack, id)
+  if (id) await openPictureBook(mainRouter().stack, { id, stuPictureBook })
   debugLog('pop then')
 }
 

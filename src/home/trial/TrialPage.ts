@@ -34,6 +34,6 @@ export class TrialPage extends ScreenState {
   }
 
   async readBook(): Promise<void> {
-    await openPictureBook(mainRouter().stack, lessonId)
+    await openPictureBook(mainRouter().stack, { id: lessonId })
   }
 }

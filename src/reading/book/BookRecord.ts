@@ -1,7 +1,7 @@
 import { inBackground } from '@/core/net/ApiClient'
 import { mayFail } from '@/core/net/mayFail'
 import { outbox } from '@/core/net/Outbox'
-import { findBook, recordIdOf } from '../nextBook'
+import { findBook } from '../nextBook'
 import type { PictureBookItem } from '../readingApi'
 
 /**
@@ -11,11 +11,22 @@ import type { PictureBookItem } from '../readingApi'
 export class BookRecord {
   private book: Promise<PictureBookItem | undefined> | undefined
 
-  constructor(private readonly bookId: number) {}
+  constructor(
+    private readonly bookId: number,
+    /** The record's number, where whoever opened the book knew it. A book without a record goes by its own number. */
+    private readonly knownId = bookId,
+  ) {}
 
   private find(): Promise<PictureBookItem | undefined> {
-    this.book ??= mayFail(findBook(this.bookId, { ...inBackground, cache: 'whenFailed' }))
+    this.book ??= this.load()
     return this.book
+  }
+
+  private async load(): Promise<PictureBookItem | undefined> {
+    const book = await mayFail(findBook(this.bookId, { ...inBackground, cache: 'whenFailed' }))
+    // It is asked for again once there is something to note.
+    if (!book) this.book = undefined
+    return book
   }
 
   /** The score of an earlier reading. */
@@ -33,7 +44,8 @@ export class BookRecord {
   }
 
   private async tell(change: string, news: object): Promise<void> {
-    const stuPicBookId = recordIdOf((await this.find()) ?? { id: this.bookId })
+    const book = await this.find()
+    const stuPicBookId = book?.stuPictureBook?.id ?? this.knownId
     await outbox.keep({ method: 'PUT', path: `/v1/pictureBook/${change}`, body: { stuPicBookId, ...news } })
   }
 }

@@ -141,6 +141,10 @@ test('where the server keeps no recordings, a book has its earlier stars, and th
   const keep = vi.spyOn(outbox, 'keep').mockResolvedValue(async () => ({}))
   await record.noteProgress(40)
   expect(keep.mock.lastCall?.[0].body).toEqual({ stuPicBookId: 70, progress: 40 })
+  // Without an answer, it goes by the record that the lesson has told of.
+  vi.stubGlobal('fetch', async () => Response.json({ status: 1 }))
+  await new BookRecord(1, 71).noteProgress(60)
+  expect(keep.mock.lastCall?.[0].body).toEqual({ stuPicBookId: 71, progress: 60 })
   keep.mockRestore()
 })
 

@@ -19,6 +19,7 @@ import { leafTurnMs } from '@/ui/book/LeafBook'
 import { showToast } from '@/ui/toasts/toasts'
 import { PickedWords } from '@/words'
 import { findBook, findNextBook, recordIdOf } from '../nextBook'
+import { queryFor } from '../openPictureBook'
 import { BookRecord } from './BookRecord'
 import { BookVoice } from './BookVoice'
 import { type BookPage, type NamedThing, pagesOf, titleOf, wordAt, wordsIn } from './bookPages'
@@ -58,10 +59,10 @@ export class PictureBookReader extends ScreenState {
   private readonly verdict = new OneVoice()
   private readonly openedAt = timeInFront()
 
-  constructor({ pictureBookId }: { pictureBookId: number }) {
+  constructor({ pictureBookId, stuBookId }: { pictureBookId: number; stuBookId?: number }) {
     super()
     this.bookId = pictureBookId
-    this.record = new BookRecord(pictureBookId)
+    this.record = new BookRecord(pictureBookId, stuBookId)
   }
 
   override async load(): Promise<void> {
@@ -284,7 +285,7 @@ export class PictureBookReader extends ScreenState {
     if (search !== this.searches || !this.atEnd) return
     if (!next) showToast('完成课程开启！')
     else if (await this.own(preparePictureBook(next.id)))
-      stack.replaceTop(legacyPage(stack, withQuery('/storyPage', { path: 'book', query: `bookId=${next.id}` })))
+      stack.replaceTop(legacyPage(stack, withQuery('/storyPage', { path: 'book', query: queryFor(next) })))
     else showToast('下载失败,请重新下载！')
   }
 }

@@ -55,7 +55,7 @@ const bookOf = (book: PictureBookItem): Shelved => ({
   lessonId: book.lessonId,
   progress: book.stuPictureBook?.progress ?? 0,
   isDone: book.stuPictureBook ? isReadAloud(book.stuPictureBook) : false,
-  open: stack => openPictureBook(stack, book.id),
+  open: stack => openPictureBook(stack, book),
 })
 
 const songOf = ({ id, lessonId, name, coverImageUri, audioUri, stuAudio }: AudioItem): Shelved => ({
