@@ -87,6 +87,6 @@ async function prepareRound(launch: GameLaunch): Promise<Round | undefined> {
 
 function chosenMusic(): string {
   const tracks = AppState.instance.storeSettings?.beatWordsMusics ?? []
-  const chosen = tracks.map(({ fullAudioUrl }) => fullAudioUrl).filter(address => address !== undefined)
+  const chosen = tracks.map(({ fullAudioUrl }) => fullAudioUrl).filter(address => address != null)
   return chosen[Math.floor(clock.random() * chosen.length)] ?? ownMusic
 }
