@@ -145,6 +145,11 @@ export class ApiClient {
     return this.ask('PUT', path, body, options)
   }
 
+  /** What the service has answered last to a GET, as far as this device knows. The service isn't asked. */
+  knownReply<Shape extends GenericSchema>(path: string, params: Fields, shape: Shape) {
+    return this.cachedReply(this.requestFor('GET', path, params, {}), shape)
+  }
+
   postQuiet<Shape extends GenericSchema = UnknownSchema>(
     path: string,
     body: RequestBody,

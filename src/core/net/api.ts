@@ -43,8 +43,8 @@ function bearerAuthHeader(): string {
 const renewalPath = '/v1/login/refreshToken'
 
 /**
- * How long a request waits for a new access token. Without it the server may refuse the request, which is then sent
- * once more.
+ * How long a request waits for a new access token while there is an old one. With that the server may refuse the request,
+ * which is then sent once more.
  */
 const renewalTimeoutMs = 3000
 
@@ -52,7 +52,9 @@ let renewing: Promise<void> | undefined
 let renewed: Promise<unknown> | undefined
 
 function pendingRenewal(path: string): Promise<unknown> | undefined {
-  return path === renewalPath ? undefined : renewed
+  if (path === renewalPath) return undefined
+  // After a start there is no token yet: a request without one would be refused, and only come back later.
+  return AppState.instance.accessToken ? renewed : renewing && mayFail(renewing)
 }
 
 /** Gets a new access token, as one lasts for some days only, and the app may be open for longer. */

@@ -119,6 +119,19 @@ test('on a bad line an earlier answer for a level takes nothing back that the ch
   expect(await studied()).toBe(3)
 })
 
+test('after a restart on a bad line, the newest answer for a level serves, however it was asked for', async () => {
+  const answer = (ago: number, studiedStage: number) => ({
+    ok: true,
+    isFromCache: true,
+    serverTime: api.serverTime - ago,
+    result: parse(courseList, { levelId: 2, isAdvanced: true, courseList: [{ courseId: 1, studiedStage }] }),
+  })
+  vi.spyOn(api, 'get').mockResolvedValue(answer(60_000, 1))
+  const known = vi.spyOn(api, 'knownReply').mockResolvedValue(answer(1000, 3))
+  expect((await fetchCourseList())?.result?.courseList[0]?.studiedStage).toBe(3)
+  expect(known.mock.calls[0]?.[1]).toEqual({ levelId: 2, isAdvanced: true })
+})
+
 test('a course is as far as the child has come with it, before the server has heard of that', async () => {
   const courses = [1, 2, 3].map(courseId => ({ courseId, studiedStage: 1, sumStage: 3, lockStatus: 'STUDYING' }))
   const result = parse(courseList, { levelId: 4, courseList: courses })

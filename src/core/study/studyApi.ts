@@ -25,7 +25,7 @@ import { amount } from '../script/fields'
 import { UserAccount } from '../user/UserAccount'
 import { type CourseItem, courseItem, forBeginners, isAdventure, lessonIdOf } from './courseItem'
 import { dayInBeijing } from './dayInBeijing'
-import type { ServerLevel } from './levels'
+import { levelKey, type ServerLevel, serverLevel } from './levels'
 import { isPlanned } from './studyPlan'
 import { studyState } from './studyState'
 import { unsentSteps } from './unsentSteps'
@@ -103,8 +103,14 @@ const newestList = newestReply<CourseList>(({ isAdvanced, levelId }) => `${isAdv
 
 /** The steps of a level; without one, of the level that the child is at. */
 export async function fetchCourseList(level?: ServerLevel, options: RequestOptions = {}) {
-  const asked = api.get('/v1/stuLesson2/courseList', { ...level }, { ...options, result: courseList })
+  const path = '/v1/stuLesson2/courseList'
+  const asked = api.get(path, { ...level }, { ...options, result: courseList })
   const [answer, unsent, playedLessons] = await Promise.all([asked, unsentSteps(), unsentLessons()])
+  if (answer?.isFromCache && answer.result) {
+    // The device may have asked for this level in the other way since.
+    const otherwise = level ? {} : { ...serverLevel(levelKey(answer.result)) }
+    newestList(await api.knownReply(path, otherwise, courseList))
+  }
   const reply = newestList(answer)
   if (!reply?.result) return reply
   const { result } = reply
