@@ -1,6 +1,6 @@
 import { TaskPostingType } from '@/core/enumerations'
 import { freshOrNothing, type RequestOptions } from '@/core/net/ApiClient'
-import { api } from '@/core/net/api'
+import { api, formApi } from '@/core/net/api'
 import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import type { PageArguments } from '@/core/routes/mainRoutes'
@@ -158,12 +158,14 @@ export class CourseMap extends ScreenState {
 
   /**
    * Loads the courses again after the child was on another page. The page in sight stays, and shows what was learnt as
-   * soon as the server has told, however late that is.
+   * soon as the server has told, however late that is. After a lesson the child waits for that (`isAwaited`): until
+   * then it would have to play the same step once more.
    */
-  async reload(): Promise<void> {
+  async reload(isAwaited = false): Promise<void> {
     const { level } = this
+    const loading = isAwaited && !formApi.isLost
     const [reply] = await Promise.all([
-      this.ask(fetchUserCourseList({ levelId: level }, freshOrNothing)),
+      this.ask(fetchUserCourseList({ levelId: level }, { ...freshOrNothing, loading })),
       this.hearOfPlan(freshOrNothing),
     ])
     const list = reply?.result
@@ -210,7 +212,7 @@ export class CourseMap extends ScreenState {
     const before = pages.flatMap(({ items }) => items).filter(each => each !== undefined)
     const further = await this.own(startCourse(item, TaskPostingType[step]))
     if (further === true) await this.own(celebrateLevel(`Level ${level}`, before, item))
-    await this.reload()
+    await this.reload(further === true)
   }
 
   async openCorrection(item: MapItem): Promise<void> {
@@ -220,7 +222,7 @@ export class CourseMap extends ScreenState {
 
   async openClosing(item: MapItem): Promise<void> {
     if (isLocked(item)) return this.refusal.markInvalid(item.courseId, lockReason(item))
-    await this.own(startReviewOrTest(item))
-    await this.reload()
+    const done = await this.own(startReviewOrTest(item))
+    await this.reload(done === true)
   }
 }

@@ -1,4 +1,6 @@
 import { postAppEvent } from '@/core/events/appEvents'
+import type { RequestOptions } from '@/core/net/ApiClient'
+import { api } from '@/core/net/api'
 import { watchRefreshSignal } from '@/core/net/refreshSignal'
 import { notices } from '@/core/notices'
 import { lessonAtHand } from '@/core/resources/lessonAtHand'
@@ -140,13 +142,16 @@ export class HomeCourseMap extends ScreenState {
    * Loads the courses again. `toCurrent` leads back to the child's own level and course; `isAwaited` tells that the
    * child waits for that.
    */
-  async reload(toCurrent = false, isAwaited = toCurrent && this.nextLevel !== this.ownLevel): Promise<void> {
+  async reload(
+    toCurrent = false,
+    isAwaited = toCurrent && this.nextLevel !== this.ownLevel,
+    cache: RequestOptions['cache'] = isAwaited ? 'whenSlow' : 'whenFailed',
+  ): Promise<void> {
     void this.refreshAround()
     void this.sendLessons()
     const { nextLevel, strip } = this
     const { position } = strip
     const asked = toCurrent ? undefined : serverLevel(this.shownLevel)
-    const cache = isAwaited ? 'whenSlow' : 'whenFailed'
     const reply = await this.ask(fetchCourseList(asked, { loading: isAwaited, cache }))
     if (!reply?.result) return
     const before = this.currentCourseIndex
@@ -157,6 +162,14 @@ export class HomeCourseMap extends ScreenState {
     this.take(reply.result, leadsBack)
     void this.findOnward()
     if (leadsBack && !isDrawn && this.currentCourseIndex !== before) this.scrollToCurrentStage()
+  }
+
+  /**
+   * Loads the courses after a lesson. The child waits for what has come of it: until then the cards are those from
+   * before, on which it would have to play once more.
+   */
+  private reloadAfterLesson(toCurrent: boolean): Promise<void> {
+    return this.reload(toCurrent, !api.isLost, 'whenFailed')
   }
 
   /** Loads what is shown around the courses, such as the child's profile. The courses can be played without it. */
@@ -283,7 +296,7 @@ export class HomeCourseMap extends ScreenState {
       if (studied === true) await this.own(celebrateLevel(info?.level ?? '', courses, item))
       // In the level of its plan the child is led to the next course; elsewhere it stays.
       if (studied === true) {
-        await this.reload(this.isPlanLevel)
+        await this.reloadAfterLesson(this.isPlanLevel)
         void this.bringNextCourse()
       } else {
         await this.sendLessons()
@@ -291,6 +304,7 @@ export class HomeCourseMap extends ScreenState {
       return
     }
     const done = await this.own(startReviewOrTest(item))
-    await this.reload(kind === 'review' && done === true)
+    if (done === true) await this.reloadAfterLesson(kind === 'review')
+    else await this.reload()
   }
 }
