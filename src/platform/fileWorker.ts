@@ -23,6 +23,12 @@ const timeoutMs = { answer: 15_000, nextBytes: 30_000 }
 const week = 7 * 24 * 3600 * 1000
 const chunkLength = 1 << 20
 
+/**
+ * True once a file had the hash that was named for it. Some servers count theirs in another way: then a hash only tells
+ * one version of a file from another.
+ */
+let isHashKnown = false
+
 const calls = { download, write }
 export type FileWork = typeof calls
 answerCalls(calls)
@@ -74,9 +80,13 @@ async function finish({ file, bytes, lasting }: Part, path: string, fill: () => 
 async function fetchInto(bytes: OpenFile, address: string, { hash, size }: Expected): Promise<void> {
   let length = bytes.getSize()
   let sum = sumOf(bytes)
+  let isInOnePiece = false
   const isWhole = () => {
     if (size !== undefined && size !== length) return false
-    return !hash || bytesToHex(sum.clone().digest()) === hash
+    if (!hash) return true
+    const fits = bytesToHex(sum.clone().digest()) === hash
+    isHashKnown ||= fits
+    return fits || (isInOnePiece && !isHashKnown)
   }
   if (length > 0 && isWhole()) return
 
@@ -88,7 +98,8 @@ async function fetchInto(bytes: OpenFile, address: string, { hash, size }: Expec
       fetch(new URL(address, location.origin), { cache: 'no-store', signal: line.signal, headers })
     // Some servers don't let a page ask for a part of a file.
     const reply = length ? await ask({ Range: `bytes=${length}-` }).catch(() => ask()) : await ask()
-    if (reply.status !== 206) {
+    isInOnePiece = reply.status !== 206
+    if (isInOnePiece) {
       bytes.truncate(0)
       length = 0
       sum = md5.create()

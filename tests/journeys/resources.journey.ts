@@ -100,6 +100,14 @@ export const journeys: Journey[] = [
         host.change(changed)
         assert.deepEqual(await load(page, host.lesson(lessonId, 10)), [0.1])
         assert.deepEqual(host.asked.slice(10), [changed])
+
+        // A server may count its hashes in another way.
+        await page.reload()
+        await openPage(page, address, hosts)
+        const other = host.lesson(lessonId + 1, 2)
+        for (const row of other.resourceList) row.fileHash = [...row.fileHash].reverse().join('')
+        assert.equal((await load(page, other))?.length, 2)
+        assert.equal(host.asked.length, 13)
       } finally {
         host.stop()
       }
