@@ -6,6 +6,7 @@ import type { LessonStageRecord } from '@/core/resources/lessonDetail'
 import type { ScreenState } from '@/core/screens/ScreenState'
 import { AppState } from '@/core/startup/AppState'
 import { logStudyTime } from '@/core/study/studyApi'
+import { within } from '@/platform/clock'
 import { timeInFront } from '@/platform/foreground'
 import { network } from '@/platform/network'
 import type { LetterReport } from '../letter/LetterReport'
@@ -116,7 +117,7 @@ export class PartRecord implements LessonSoFar {
   }
 
   private async send(part: LessonStageRecord, tell: ReturnType<typeof finishAdventurePart>): Promise<void> {
-    const arrival = await this.screen.own(tell())
+    const arrival = await this.screen.own(isQuiz(part) ? untilHeard(tell()) : tell())
     if (arrival === 'refused') return this.offer('大冒险数据获取失败', () => void this.send(part, tell))
     if (!isQuiz(part)) return
     void unfinishedQuiz.change(() => undefined)
@@ -145,4 +146,21 @@ export class PartRecord implements LessonSoFar {
   private take(letter: LetterReport): void {
     this.report = letter
   }
+}
+
+/** How long Jim is glad about the star: only after that the child sees that it waits. */
+const gladMs = 3000
+
+/**
+ * Waits for the server, which writes the letter. A child that has had enough of that goes on, and reads its letter
+ * later.
+ */
+async function untilHeard(arrival: ReturnType<ReturnType<typeof finishAdventurePart>>) {
+  const soon = await within(gladMs, arrival)
+  if (soon) return soon
+  let hide = () => {}
+  const left = new Promise<'kept'>(resolve => {
+    hide = notices.showLoadingMask(() => resolve('kept'))
+  })
+  return Promise.race([arrival, left]).finally(hide)
 }
