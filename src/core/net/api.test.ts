@@ -58,6 +58,28 @@ test.each([
   expect(messages).not.toContain('refused')
 })
 
+test('after a start, whoever signs in waits for no earlier sign-in, and all else waits for its token', async () => {
+  AppState.instance.accessToken = ''
+  AppState.instance.refreshToken = 'good for a year'
+  let renew = () => {}
+  const renewal = new Promise<void>(resolve => {
+    renew = resolve
+  })
+  const asked: string[] = []
+  vi.stubGlobal('fetch', async (address: string) => {
+    asked.push(address)
+    if (address === '/v1/login/refreshToken') await renewal
+    return Response.json({ status: 0, result: { accessToken: 'new' } })
+  })
+  void renewSignIn()
+  const saved = api.postQuiet('/v1/stuInfo/saveInfo', {})
+  await api.postQuiet('/v1/sms/sendCodeForApp', {})
+  expect(asked.toSorted()).toEqual(['/v1/login/refreshToken', '/v1/sms/sendCodeForApp'])
+  renew()
+  await saved
+  expect(asked.at(-1)).toBe('/v1/stuInfo/saveInfo')
+})
+
 test('where the server gives no new refresh token with a new access token, the old one goes on', async () => {
   AppState.instance.refreshToken = 'good for a year'
   vi.stubGlobal('fetch', async () => Response.json({ status: 0, result: { accessToken: 'new' } }))

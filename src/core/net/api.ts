@@ -41,6 +41,8 @@ function bearerAuthHeader(): string {
 }
 
 const renewalPath = '/v1/login/refreshToken'
+/** Where nobody needs to be signed in. */
+const openAreas = ['/v1/login/', '/v1/sms/', '/v1/source/']
 
 /**
  * How long a request waits for a new access token while there is an old one. With that the server may refuse the request,
@@ -52,7 +54,7 @@ let renewing: Promise<void> | undefined
 let renewed: Promise<unknown> | undefined
 
 function pendingRenewal(path: string): Promise<unknown> | undefined {
-  if (path === renewalPath) return undefined
+  if (openAreas.some(area => path.startsWith(area))) return undefined
   // After a start there is no token yet: a request without one would be refused, and only come back later.
   return AppState.instance.accessToken ? renewed : renewing && mayFail(renewing)
 }
