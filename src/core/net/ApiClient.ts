@@ -203,8 +203,12 @@ export class ApiClient {
       if (isAwaited) newReply.catch(error => debugLog(`showLoading error: ${error}`))
       const replies: Promise<Reply<Shape> | undefined>[] = [newReply, cancelled]
       if (request.isCached && options.cache !== 'whenFailed') {
-        const isUsable = () => !isOver && !isOutdated(request)
-        replies.push(this.whenSlow(async () => (isUsable() ? cachedReply() : undefined), newReply))
+        const earlier = async () => {
+          const reply = isOver || isOutdated(request) ? undefined : await cachedReply()
+          // At a start all pages are brought up to date anyway.
+          return reply && { ...reply, isBehind: !this.isStarting }
+        }
+        replies.push(this.whenSlow(earlier, newReply))
       }
       const reply = await Promise.race(replies)
       const isTold = options.refusal || method === 'GET' || reply?.errCode === 'COMM_ERR'

@@ -22,6 +22,8 @@ export interface ApiReply<Result = unknown> extends InferOutput<typeof envelope>
   result?: Result
   /** True where the last reply served, as no new one could be had soon: the child may have changed something since. */
   isFromCache?: boolean
+  /** True where the service was slow: a newer answer is still on its way, and is cached when it comes. */
+  isBehind?: boolean | undefined
 }
 
 /** True for null, {} and the like, which servers send where they have nothing to give. */

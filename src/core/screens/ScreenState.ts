@@ -2,6 +2,7 @@ import { _autoActionBound, type AnnotationsMap, computed, makeObservable, observ
 import { reportUncaught } from '@/platform/errors'
 import { ApiError } from '../net/ApiError'
 import type { ApiReply } from '../net/ApiReply'
+import { watchRefreshSignal } from '../net/refreshSignal'
 import { notices } from '../notices'
 
 /** The steps in which a screen gives back what it holds; within a step, in the order in which things were taken. */
@@ -21,6 +22,8 @@ export class Refused extends NothingCame {}
 export abstract class ScreenState {
   private readonly releases: { step: ReleaseStep; release: () => void }[] = []
   private readonly ending = new AbortController()
+  /** True where the page had to open with what a slow service had answered before. */
+  private isBehind = false
 
   /**
    * Loads what the page can't do without, before anything is shown. Where it fails, the page says so and lets the child
@@ -81,8 +84,15 @@ export abstract class ScreenState {
   /** The result of a request in `load`, without which there is no page. */
   async need<T>(request: Promise<Partial<ApiReply<T>> | undefined>): Promise<T> {
     const reply = await this.own(request)
+    if (reply?.isBehind) this.isBehind = true
     if (reply?.result !== undefined) return reply.result
     throw reply?.ok === false && reply.msg ? new Refused(reply.msg) : new NothingCame()
+  }
+
+  /** Calls `renew` when the page is out of date: for `start`, where it may have opened with old answers. */
+  keepUpToDate(renew: () => unknown): void {
+    this.listening(watchRefreshSignal(renew))
+    if (this.isBehind) renew()
   }
 
   /** Shows the busy sign for as long as this takes and the screen is open. */
@@ -162,7 +172,7 @@ export abstract class ScreenState {
 export function observed<T extends ScreenState>(state: T): T {
   const annotations: Record<string, unknown> = {}
   for (const field of Object.keys(state))
-    if (field !== 'releases' && field !== 'ending') annotations[field] = observable
+    if (!['releases', 'ending', 'isBehind'].includes(field)) annotations[field] = observable
   for (
     let prototype = Object.getPrototypeOf(state);
     prototype && prototype !== ScreenState.prototype;

@@ -124,7 +124,7 @@ export async function fetchCourseList(level?: ServerLevel, options: RequestOptio
     for (const playedLesson of playedLessons) now = asPlayed(now, playedLesson)
     return now
   })
-  return { ...reply, result: { ...result, courseList: courses } }
+  return { ...reply, isBehind: answer?.isBehind, result: { ...result, courseList: courses } }
 }
 
 /** The course with at least `step` steps done, where the server knows fewer. */

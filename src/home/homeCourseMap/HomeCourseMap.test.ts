@@ -8,6 +8,8 @@ import { HomeCourseMap } from './HomeCourseMap'
 let levels: Record<number, object>
 /** On a slow line the new answer is far away, and only the cached one can be had soon. */
 let isSlow = false
+/** The answer is the cached one, since the new one takes too long. */
+let isBehind = false
 let comeBack: () => void = () => {}
 /** Sends what still waits; true where something has arrived. */
 let send = async () => false
@@ -16,7 +18,7 @@ vi.mock('@/core/study/studyApi', async importOriginal => ({
   ...(await importOriginal<object>()),
   refreshStudyNewStatus: async () => {},
   fetchCourseList: async ({ levelId = 0 } = {}, { cache = 'whenSlow' } = {}) =>
-    isSlow && cache === 'whenFailed' ? new Promise(() => {}) : { ok: true, result: levels[levelId] },
+    isSlow && cache === 'whenFailed' ? new Promise(() => {}) : { ok: true, isBehind, result: levels[levelId] },
 }))
 vi.mock('@/core/study/levels', async importOriginal => ({
   ...(await importOriginal<object>()),
@@ -103,6 +105,17 @@ test('what could not be told at the end of a lesson is told from home, and then 
   }
   await map.visit(Promise.resolve())
   expect(titles(map)).toEqual(['own'])
+  await vi.waitFor(() => expect(titles(map)).toEqual(['own, with its star']))
+  map.release()
+})
+
+test('whoever had to see old cards, since the line was slow, sees the new ones as soon as they are there', async () => {
+  isBehind = true
+  const map = observed(new HomeCourseMap())
+  await map.load()
+  isBehind = false
+  levels[0] = list(2, 'own, with its star')
+  map.start()
   await vi.waitFor(() => expect(titles(map)).toEqual(['own, with its star']))
   map.release()
 })

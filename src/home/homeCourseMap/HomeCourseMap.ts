@@ -1,7 +1,6 @@
 import { postAppEvent } from '@/core/events/appEvents'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { api } from '@/core/net/api'
-import { watchRefreshSignal } from '@/core/net/refreshSignal'
 import { notices } from '@/core/notices'
 import { lessonAtHand } from '@/core/resources/lessonAtHand'
 import { warmUpDatabase } from '@/core/resources/ResourceDatabase'
@@ -72,7 +71,7 @@ export class HomeCourseMap extends ScreenState {
       }),
     )
     postAppEvent('audio', 'playing')
-    this.listening(watchRefreshSignal(() => this.refresh()))
+    this.keepUpToDate(() => this.refresh())
     // The next start leads here again.
     reportCurrentPage('/home_stage')
     // When all has come to rest here, the database of the first lesson is opened ahead.

@@ -5,7 +5,6 @@ import { freshOrNothing } from '@/core/net/ApiClient'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
 import { mayFail } from '@/core/net/mayFail'
-import { watchRefreshSignal } from '@/core/net/refreshSignal'
 import { notices } from '@/core/notices'
 import { mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { openClassicScreens, playLesson } from '@/core/routes/openClassicScreens'
@@ -86,7 +85,7 @@ export class HomeIsland extends ScreenState {
   override start(): void {
     this.listening(TypedEventBus.on(LessonProgressEvent).listen(this.onLessonProgress))
     this.listening(watchForeground(this.onAppLifecycleChanged))
-    this.listening(watchRefreshSignal(() => this.reload()))
+    this.keepUpToDate(() => this.reload())
     void this.sendLessons()
     this.atRelease('services', leaveMusicBehind)
     void mayFail(fetchSignStatus())

@@ -2,7 +2,6 @@ import { safeParse } from 'valibot'
 import type { CourseProgressType } from '@/core/enumerations'
 import { postAppEvent } from '@/core/events/appEvents'
 import { freshOrNothing } from '@/core/net/ApiClient'
-import { watchRefreshSignal } from '@/core/net/refreshSignal'
 import { scenePath } from '@/core/resources/courseAssets'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import type { PageArguments } from '@/core/routes/mainRoutes'
@@ -74,7 +73,7 @@ export class LearnStageHome extends ScreenState {
     postAppEvent('audio', 'playing')
     // The next start leads here again.
     reportCurrentPage('/learns_stage')
-    this.listening(watchRefreshSignal(() => this.refresh()))
+    this.keepUpToDate(() => this.refresh())
     void this.sendLessons()
   }
 
