@@ -23,15 +23,17 @@ export type GameSettlement = Settlement<typeof learningResult>
 const timeoutMs = 4000
 
 /**
- * Sends the result of a game to the server, and again until that has worked. `signal` aborts when the page with the
- * result closes.
+ * Sends the result of a game to the server, and again until that has worked. `heard` waits for the answer. `signal`
+ * aborts when the page with the result closes.
  */
-export async function settleGame(game: PlayedGame, signal: AbortSignal): Promise<GameSettlement> {
+export async function settleGame(game: PlayedGame, signal: AbortSignal) {
   const settlement = new Settlement(learningResult, { point: game.points, comboCount: game.bestCombo })
   const answer = await settlement.keep({ path: '/v1/userCourse/settleGame', body: settlementOf(game) }, signal)
-  const reply = await within(timeoutMs, answer())
-  if (reply?.refusal !== undefined) notices.toast(`结算错误 code:${reply.refusal}`)
-  return settlement
+  const heard = async () => {
+    const reply = await within(timeoutMs, answer())
+    if (reply?.refusal !== undefined) notices.toast(`结算错误 code:${reply.refusal}`)
+  }
+  return { settlement, heard }
 }
 
 const settlementOf = ({ points, bestCombo, words, skillCounts, completed, courseId, unitId, ...step }: PlayedGame) => ({

@@ -149,7 +149,8 @@ export class MiniGamePage extends ScreenState {
 
   private async showResult(round: WhackGame, isLast: boolean): Promise<void> {
     this.enter('over', round)
-    const settlement = await this.own(this.settle(round, true))
+    const { settlement, heard } = await this.own(this.settle(round, true))
+    await this.busyWith(heard())
     await new Promise<void>(resolve => this.offer({ isLast, settlement }, resolve))
   }
 

@@ -147,7 +147,7 @@ export class BeatWordsGame extends ScreenState {
       items.shift()
       const report = this.reports.requestNextRound()
       // Words that were wrong may come back with the server's answer, so the game waits for it before it ends.
-      if (!items.length) await Promise.race([report, this.clock.wait(timeoutMs)])
+      if (!items.length) await this.clock.during(this.busyWith(within(timeoutMs, report)))
     }
   }
 
@@ -393,7 +393,8 @@ export class BeatWordsGame extends ScreenState {
     if (!completed && step.moduleIndex !== undefined) return this.leave(false)
     const warmedUp = sessionType === 'preview' && completed ? courseId : undefined
     const played = { ...step, ...this.score, courseId: warmedUp, completed }
-    const settlement = await this.own(settleGame(played, this.signal))
+    const { settlement, heard } = await this.own(settleGame(played, this.signal))
+    await this.busyWith(heard())
     const leave = { label: '退出', act: () => this.leave(completed) }
     if (reason === 'stage') {
       const right = { label: '继续', act: this.continueAfterRound }
