@@ -100,7 +100,7 @@ export const fetchUnitModuleList = (bookUnitId: number, options: RequestOptions 
   formApi.get(
     '/v1/stuBookInfo/getUnitModuleList',
     { bookUnitId },
-    { ...options, result: nullish(unitPath, {}), ...quiet },
+    { ...quiet, ...options, result: nullish(unitPath, {}) },
   )
 
 export const fetchUnitModules = (unitId: number, options: RequestOptions = {}) =>

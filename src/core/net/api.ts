@@ -5,7 +5,7 @@ import { AppState } from '../startup/AppState'
 import { environment } from '../startup/environment'
 import { serverConfig } from '../startup/serverConfig'
 import { applyTokenPair, currentRefreshToken, logOutToOneKeyLogin, renewedTokens } from '../user/session'
-import { ApiClient } from './ApiClient'
+import { ApiClient, freshOrNothing, type RequestOptions } from './ApiClient'
 import { type ApiError, failureText } from './ApiError'
 import { mayFail } from './mayFail'
 
@@ -34,6 +34,12 @@ export const formApi = new ApiClient({
   onLoginEnded,
   onFailure: logAndReportApiError,
 })
+
+/**
+ * For requests by which a page learns what has come of a lesson or a game. The child waits for that, since until then
+ * the page shows what was before; but not where the service is out of reach.
+ */
+export const afterLearning = (): RequestOptions => ({ ...freshOrNothing, loading: !formApi.isLost })
 
 function bearerAuthHeader(): string {
   const { accessToken } = AppState.instance

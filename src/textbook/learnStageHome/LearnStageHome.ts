@@ -1,7 +1,8 @@
 import { safeParse } from 'valibot'
 import type { CourseProgressType } from '@/core/enumerations'
 import { postAppEvent } from '@/core/events/appEvents'
-import { freshOrNothing } from '@/core/net/ApiClient'
+import { freshOrNothing, type RequestOptions } from '@/core/net/ApiClient'
+import { afterLearning } from '@/core/net/api'
 import { scenePath } from '@/core/resources/courseAssets'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import type { PageArguments } from '@/core/routes/mainRoutes'
@@ -89,10 +90,10 @@ export class LearnStageHome extends ScreenState {
     if (await this.own(sendWhatWasLearnt())) await this.refresh()
   }
 
-  private async refresh(): Promise<void> {
+  private async refresh(options: RequestOptions = freshOrNothing): Promise<void> {
     void this.sendLessons()
     const { bookUnitId } = this.info
-    const reply = await this.ask(fetchUnitModuleList(bookUnitId, freshOrNothing))
+    const reply = await this.ask(fetchUnitModuleList(bookUnitId, options))
     if (reply?.result && bookUnitId === this.info.bookUnitId) this.path = reply.result
   }
 
@@ -126,7 +127,7 @@ export class LearnStageHome extends ScreenState {
     if (!found) return
     const { module, scripts: contents, place: moduleIndex } = found
     const step = { moduleIndex, totalModuleCount: this.path.totalModuleCount }
-    if (await this.play({ module, unitId: this.info.bookUnitId, contents, step })) await this.refresh()
+    if (await this.play({ module, unitId: this.info.bookUnitId, contents, step })) await this.refresh(afterLearning())
   }
 
   private async play(module: ModuleToLearn): Promise<boolean> {

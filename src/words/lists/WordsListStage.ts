@@ -1,4 +1,4 @@
-import { freshOrNothing } from '@/core/net/ApiClient'
+import { afterLearning } from '@/core/net/api'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { debugLog } from '@/platform/log'
 import { launchBeatWordsGame } from '../game/launchBeatWordsGame'
@@ -42,7 +42,7 @@ export class WordsListStage extends ScreenState {
     await this.own(
       launchBeatWordsGame({ sessionType: 'assessment', packId: this.packTemplateId, stuPackId: this.stuPackId }),
     )
-    const reply = await this.ask(fetchPackWordList(this.packTemplateId, freshOrNothing))
+    const reply = await this.ask(fetchPackWordList(this.packTemplateId, afterLearning()))
     if (reply?.result) this.words = reply.result.content
   }
 }

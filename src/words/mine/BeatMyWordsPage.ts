@@ -1,5 +1,5 @@
 import { appEventsOfType } from '@/core/events/appEvents'
-import { freshOrNothing } from '@/core/net/ApiClient'
+import { freshOrNothing, type RequestOptions } from '@/core/net/ApiClient'
 import { trackAnalyticsEvent } from '@/core/net/analytics'
 import { mayFail } from '@/core/net/mayFail'
 import { notices } from '@/core/notices'
@@ -58,9 +58,9 @@ export class BeatMyWordsPage extends WordGuard {
     this.step = passGuideStep('beatMyWordsGuideStep')
   }
 
-  async refresh(): Promise<void> {
+  async refresh(options: RequestOptions = freshOrNothing): Promise<void> {
     void mayFail(refreshQuizSettings())
-    const reply = await this.ask(fetchPackHome(freshOrNothing))
+    const reply = await this.ask(fetchPackHome(options))
     if (!reply?.result) return
     this.take(reply.result)
     await this.lookForPresents()

@@ -47,7 +47,7 @@ export class WordPackPage extends OwnShelf<OwnPack> {
       await this.own(
         launchBeatWordsGame({ sessionType: 'word_pack_learning', packId: packTemplateId, stuPackId: userWordPackId }),
       )
-      await this.refresh()
+      await this.busyWith(this.refresh())
     }, '复习')
   }
 

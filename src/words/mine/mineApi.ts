@@ -65,7 +65,7 @@ const packHome = object({
 export type PackHome = InferOutput<typeof packHome>
 
 export const fetchPackHome = (options: RequestOptions = {}) =>
-  formApi.get('/v1/userWordPack/packHome', {}, { ...options, result: packHome, loading: false })
+  formApi.get('/v1/userWordPack/packHome', {}, { loading: false, ...options, result: packHome })
 
 const present = object({
   logId: number(),

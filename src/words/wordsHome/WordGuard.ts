@@ -1,5 +1,7 @@
 import { reaction } from 'mobx'
 import { runGuardedTap } from '@/core/events/guardedTap'
+import type { RequestOptions } from '@/core/net/ApiClient'
+import { afterLearning } from '@/core/net/api'
 import { watchRefreshSignal } from '@/core/net/refreshSignal'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import type { ArgsAt, PageLocation } from '@/core/routes/mainRoutes'
@@ -19,7 +21,7 @@ export abstract class WordGuard extends ScreenState {
   protected plays = false
 
   /** Loads the page's data again. The old ones stay in sight until the new ones are there. */
-  abstract refresh(): Promise<void>
+  abstract refresh(options?: RequestOptions): Promise<void>
 
   override start(): void {
     const chosen = () => AppState.instance.storeSettings?.rhythmPartner?.nameEn
@@ -61,7 +63,7 @@ export abstract class WordGuard extends ScreenState {
       })
       if (result === undefined) return
       void this.sendGames()
-      await this.refresh()
+      await this.refresh(afterLearning())
     }, '复习')
   }
 

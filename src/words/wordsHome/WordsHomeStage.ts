@@ -1,4 +1,4 @@
-import { freshOrNothing } from '@/core/net/ApiClient'
+import { freshOrNothing, type RequestOptions } from '@/core/net/ApiClient'
 import { mayFail } from '@/core/net/mayFail'
 import { goToRoute, pushRouteByName } from '@/core/routes/mainRouter'
 import { areaChoice, savePackSettings } from '@/core/user/areaChoice'
@@ -54,8 +54,8 @@ export class WordsHomeStage extends WordGuard {
     return this.pack.wordCount ? this.pack.learnedCount / this.pack.wordCount : 0
   }
 
-  refresh(): Promise<void> {
-    return this.update(fetchWordPackHome(this.packTemplateId, freshOrNothing))
+  refresh(options: RequestOptions = freshOrNothing): Promise<void> {
+    return this.update(fetchWordPackHome(this.packTemplateId, options))
   }
 
   /**
