@@ -74,8 +74,8 @@ function open(cards: Card[]): void {
   stage?.replaceChildren(
     element('room'),
     hero,
-    row,
     large,
+    row,
     element('box'),
     element('board name', { text: '卡片盒' }),
     element('over', { tap: turn }),
