@@ -1,6 +1,6 @@
 import { TaskPostingType } from '@/core/enumerations'
 import { freshOrNothing, type RequestOptions } from '@/core/net/ApiClient'
-import { api, formApi } from '@/core/net/api'
+import { afterLearning, api } from '@/core/net/api'
 import { waitForNetwork } from '@/core/net/waitForNetwork'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import type { PageArguments } from '@/core/routes/mainRoutes'
@@ -163,9 +163,8 @@ export class CourseMap extends ScreenState {
    */
   async reload(isAwaited = false): Promise<void> {
     const { level } = this
-    const loading = isAwaited && !formApi.isLost
     const [reply] = await Promise.all([
-      this.ask(fetchUserCourseList({ levelId: level }, { ...freshOrNothing, loading })),
+      this.ask(fetchUserCourseList({ levelId: level }, isAwaited ? afterLearning() : freshOrNothing)),
       this.hearOfPlan(freshOrNothing),
     ])
     const list = reply?.result
