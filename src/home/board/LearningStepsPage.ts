@@ -2,7 +2,7 @@ import { parse } from 'valibot'
 import { appEventsOfType } from '@/core/events/appEvents'
 import { inBackground } from '@/core/net/ApiClient'
 import { mayFail } from '@/core/net/mayFail'
-import { mainRouter, popCurrentPage, pushRouteByName } from '@/core/routes/mainRouter'
+import { mainRouter, pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import type { CourseItem } from '@/core/study/courseItem'
 import { courseNow, fetchWeakPoints } from '@/core/study/studyApi'
@@ -28,6 +28,7 @@ export class LearningStepsPage extends ScreenState {
   course: CourseItem
   /** Whether the child still gets some words or sentences of this course wrong. */
   isWeak = false
+  private hasLearnt = false
   step = guideStep('learnChooseGuideStep')
   readonly refusal = new Refusal(this)
 
@@ -81,6 +82,7 @@ export class LearningStepsPage extends ScreenState {
   async openWarmUp(): Promise<void> {
     const done = await this.own(launchBeatWordsGame({ sessionType: 'preview', courseId: this.item.courseId }))
     if (done !== true) return
+    this.hasLearnt = true
     this.wordsDone = true
     this.noteGuide()
   }
@@ -93,6 +95,7 @@ export class LearningStepsPage extends ScreenState {
       return
     }
     if ((await this.own(startCourse(course))) !== true) return
+    this.hasLearnt = true
     this.course = await this.own(courseNow(course))
     await this.loadWeakPoints()
   }
@@ -102,9 +105,15 @@ export class LearningStepsPage extends ScreenState {
     await this.own(startScriptActivity({ kind: 'review', courseId, stuCourseId, pageNo, reviewType: 1 }))
   }
 
+  /** Tells the page before whether the child has learnt something here. */
+  override back(): boolean {
+    this.closePage(this.hasLearnt)
+    return true
+  }
+
   /** Goes back to the board; where none lies below this page, a new one opens. */
   openLevelSelect(): void {
-    if (mainRouter().stack.pages.some(({ content }) => content.name === '/level_select')) popCurrentPage()
+    if (mainRouter().stack.pages.some(({ content }) => content.name === '/level_select')) this.back()
     else void pushRouteByName('/level_select')
   }
 }

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
-import { popCurrentPage } from '@/core/routes/mainRouter'
 import { screen } from '@/core/screens/screen'
 import { addressOnHost } from '@/core/startup/serverConfig'
 import { levelKey } from '@/core/study/levels'
@@ -59,7 +58,7 @@ export default screen(LearningStepsPage, ({ state }) => {
       pictures={inSeason(season, 'bank', 'jetty', 'reeds_left', 'reeds_right')}
       texts={{ title: item.title }}
       shown={{ frame_1171275665: isWeak }}
-      taps={{ comp_btn_back: () => popCurrentPage(), frame_1171277316: state.openLevelSelect }}
+      taps={{ comp_btn_back: state.back, frame_1171277316: state.openLevelSelect }}
     />
   )
 })

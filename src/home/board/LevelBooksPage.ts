@@ -1,5 +1,6 @@
 import { appEventsOfType } from '@/core/events/appEvents'
-import { freshOrNothing } from '@/core/net/ApiClient'
+import { freshOrNothing, type RequestOptions } from '@/core/net/ApiClient'
+import { afterLearning } from '@/core/net/api'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { studyState } from '@/core/study/studyState'
@@ -61,6 +62,7 @@ export class LevelBooksPage extends ScreenState {
 
   override start(): void {
     this.listening(watchReturn(() => this.reload()))
+    this.keepUpToDate(() => this.reload())
     this.listening(
       appEventsOfType('guide').listen(({ value }) => {
         if (guided.some(name => name === value)) this.passGuide()
@@ -142,25 +144,26 @@ export class LevelBooksPage extends ScreenState {
       showToast('该课程尚未解锁。请先完成之前的学习任务。')
       return
     }
+    let isLearnt: boolean
     if (item.type === 'course') {
-      await this.own(pushRouteByName('/learn_choose', item))
+      isLearnt = (await this.own(pushRouteByName('/learn_choose', item))) === true
     } else if (item.type === 'review') {
-      await this.own(startReviewOrTest(course))
+      isLearnt = (await this.own(startReviewOrTest(course))) === true
     } else if (item.type === 'quiz') {
       const isLast = this.pageIndex === this.sheets.length - 1
-      const passed = (await this.own(startReviewOrTest(course))) === true
+      isLearnt = (await this.own(startReviewOrTest(course))) === true
       // The last test of a level leads on to the next one.
-      if (passed && isLast && this.shownLevel < lastBoardLevel) return this.loadBooks(this.shownLevel + 1)
+      if (isLearnt && isLast && this.shownLevel < lastBoardLevel) return this.loadBooks(this.shownLevel + 1)
     } else {
       return
     }
-    await this.reload()
+    await this.reload(isLearnt ? afterLearning() : freshOrNothing)
   }
 
   /** Loads the courses of the level again; the sheet in sight stays. */
-  private async reload(): Promise<void> {
+  private async reload(options: RequestOptions = freshOrNothing): Promise<void> {
     const { shownLevel } = this
-    const items = (await this.ask(fetchLevelCourseList(shownLevel, freshOrNothing)))?.result
+    const items = (await this.ask(fetchLevelCourseList(shownLevel, options)))?.result
     if (items) this.take(shownLevel, items, this.boardOf(shownLevel).pageIndex)
   }
 }

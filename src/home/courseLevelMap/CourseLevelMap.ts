@@ -1,4 +1,5 @@
 import type { RequestOptions } from '@/core/net/ApiClient'
+import { api } from '@/core/net/api'
 import { lessonAtHand } from '@/core/resources/lessonAtHand'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
@@ -27,6 +28,7 @@ export class CourseLevelMap extends ScreenState {
 
   override start(): void {
     this.listening(watchReturn(() => this.renew()))
+    this.keepUpToDate(() => this.renew())
   }
 
   get band(): Band {
@@ -52,11 +54,11 @@ export class CourseLevelMap extends ScreenState {
 
   /**
    * Loads the level in sight anew, and forgets the others: what was done here, or a new day, may have opened their
-   * courses as well.
+   * courses as well. After a lesson the child waits for that (`isAwaited`): until then its card is the one from before.
    */
-  private async renew(): Promise<void> {
+  private async renew(isAwaited = false): Promise<void> {
     for (const level of this.coursesByLevel.keys()) if (level !== this.level) this.coursesByLevel.delete(level)
-    await this.fetch({ loading: false, offline: 'giveUp', cache: 'whenFailed' })
+    await this.fetch({ loading: isAwaited && !api.isLost, offline: 'giveUp', cache: 'whenFailed' })
   }
 
   async openCard(item: CourseItem, kind: CardKind): Promise<void> {
@@ -70,7 +72,7 @@ export class CourseLevelMap extends ScreenState {
   }
 
   private async visit(page: Promise<unknown>): Promise<void> {
-    await this.own(page)
-    await this.renew()
+    const isLearnt = await this.own(page)
+    await this.renew(isLearnt === true)
   }
 }

@@ -62,6 +62,7 @@ export class CourseMap extends ScreenState {
 
   override start(): void {
     reportCurrentPage('/home_stage')
+    this.keepUpToDate(() => this.reload())
     // A new day may have opened what the plan had locked until then.
     this.listening(watchReturn(() => this.reload()))
   }

@@ -2,7 +2,6 @@ import { reaction } from 'mobx'
 import { runGuardedTap } from '@/core/events/guardedTap'
 import type { RequestOptions } from '@/core/net/ApiClient'
 import { afterLearning } from '@/core/net/api'
-import { watchRefreshSignal } from '@/core/net/refreshSignal'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import type { ArgsAt, PageLocation } from '@/core/routes/mainRoutes'
 import { ScreenState } from '@/core/screens/ScreenState'
@@ -36,7 +35,7 @@ export abstract class WordGuard extends ScreenState {
       ),
     )
     this.listening(watchReturn(() => this.wake()))
-    this.listening(watchRefreshSignal(() => void Promise.all([this.sendGames(), this.refresh()])))
+    this.keepUpToDate(() => Promise.all([this.sendGames(), this.refresh()]))
     void this.sendGames()
   }
 
