@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, expect, test, vi } from 'vitest'
+import { provideNotices } from '@/core/notices'
 import { pageArrives } from '@/core/screens/arrivals'
 import { observed } from '@/core/screens/ScreenState'
 import { appSettings } from '@/platform/settings'
@@ -89,4 +90,27 @@ test('whoever leaves a game has the line to itself: no more of its pictures are 
   const isAsked = (name: string) => addresses.some(address => address.includes(name))
   expect([isAsked('left_one'), isAsked('left_two')]).toEqual([true, false])
   vi.stubGlobal('fetch', answer)
+})
+
+test('on a slow line, whoever leaves a game sees that its result is coming, and then the result without its stars', async () => {
+  vi.useFakeTimers()
+  const busySigns = new Set<object>()
+  provideNotices({
+    showLoadingMask() {
+      const sign = {}
+      busySigns.add(sign)
+      return () => busySigns.delete(sign)
+    },
+  })
+  vi.stubGlobal('fetch', () => new Promise(() => {}))
+  const game = observed(
+    new BeatWordsGame({ data: { roundNumber: 2, stages: [] }, sessionType: 'review', music: '', totalTime: 0 }),
+  )
+  game.score.addWordCount('cat')
+  void game.gameEnd('user_quit')
+  await vi.advanceTimersByTimeAsync(1000)
+  expect([busySigns.size, game.result]).toEqual([1, undefined])
+  await vi.advanceTimersByTimeAsync(4000)
+  expect([busySigns.size, game.result?.settlement.isComing]).toEqual([0, true])
+  game.release()
 })
