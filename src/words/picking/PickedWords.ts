@@ -2,7 +2,7 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { ApiError } from '@/core/net/ApiError'
 import { formApi } from '@/core/net/api'
 import { mayFail } from '@/core/net/mayFail'
-import { notices } from '@/core/notices'
+import { notices, runWithLoadingOverlay } from '@/core/notices'
 import { type LessonWord, loadLessonWords } from '@/core/script/lessonWords'
 import { launchBeatWordsGame } from '../game/launchBeatWordsGame'
 import { requestRound } from '../game/roundApi'
@@ -82,7 +82,7 @@ export class PickedWords {
   }
 
   async startSelectionLearning(): Promise<void> {
-    if (this.keeps && !(await this.saveSelfChosenWords())) return
+    if (this.keeps && !(await runWithLoadingOverlay(this.saveSelfChosenWords()))) return
     // The child may have closed the list meanwhile, or tapped again.
     if (!this.listed) return
     this.listed = false
