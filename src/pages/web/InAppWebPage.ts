@@ -1,5 +1,5 @@
 import { looseObject, parse, string } from 'valibot'
-import { isOurs } from '@/core/isOurs'
+import { isOurs, webPageAt } from '@/core/isOurs'
 import { trackAnalyticsEvent, uploadAppEvent } from '@/core/net/analytics'
 import { api } from '@/core/net/api'
 import { parseJson } from '@/core/net/parseJson'
@@ -8,7 +8,7 @@ import { pushRouteByName } from '@/core/routes/mainRouter'
 import { AppState } from '@/core/startup/AppState'
 import { environment } from '@/core/startup/environment'
 import { serverConfig } from '@/core/startup/serverConfig'
-import { mayOpenChatApp } from '@/core/user/openChatApp'
+import { confirmOpenExternalApp, mayOpenChatApp } from '@/core/user/openChatApp'
 import { logOutToOneKeyLogin } from '@/core/user/session'
 import { UserAccount } from '@/core/user/UserAccount'
 import { debugLog, print } from '@/platform/log'
@@ -49,7 +49,7 @@ export class InAppWebPage extends EmbeddedWebPage {
   /** The address may also be one of ours that only leads on to another server. */
   protected override wentElsewhere(): void {
     super.wentElsewhere()
-    if (!this.isThere) void openInBrowser(this.wantedAddress)
+    if (!this.isThere) void leaveFor(this.wantedAddress)
   }
 
   override async retry(): Promise<void> {
@@ -119,6 +119,11 @@ export class InAppWebPage extends EmbeddedWebPage {
       if (isParent) this.port?.call('parentsConfirmedSucceed')
     }
   }
+}
+
+/** Whoever has tapped on a campaign didn't mean to leave the app: it is asked first. */
+async function leaveFor(address: string): Promise<void> {
+  if (webPageAt(address) && (await confirmOpenExternalApp())) await openInBrowser(address)
 }
 
 /** The address by which a page asks for the film on the television. */

@@ -2,7 +2,6 @@
 // @vitest-environment-options {"url": "https://app.example/"}
 import { expect, test, vi } from 'vitest'
 import { isOurs } from '@/core/isOurs'
-import { provideNotices } from '@/core/notices'
 import { serverConfig } from '@/core/startup/serverConfig'
 import { appProcess } from '@/platform/app'
 import { openInBrowser } from './openInBrowser'
@@ -23,7 +22,6 @@ test.each<[address: string, isOwn: boolean, opened: string[]]>([
   'only our own servers hear of the child, and only pages of the web are opened: %s',
   async (address, isOwn, opened) => {
     serverConfig.webUrl = 'https://web.example/'
-    provideNotices({ confirm: async () => true })
     const asked: string[] = []
     vi.spyOn(appProcess, 'open').mockImplementation(async address => Boolean(asked.push(address)))
     await openInBrowser(address)

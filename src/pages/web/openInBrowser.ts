@@ -1,5 +1,4 @@
 import { isOurs, webPageAt } from '@/core/isOurs'
-import { confirmOpenExternalApp } from '@/core/user/openChatApp'
 import { appProcess } from '@/platform/app'
 import { withoutChild } from './webAddress'
 
@@ -9,5 +8,5 @@ import { withoutChild } from './webAddress'
  */
 export async function openInBrowser(address: string): Promise<void> {
   const page = webPageAt(address)?.href
-  if (page && (await confirmOpenExternalApp())) await appProcess.open(isOurs(page) ? page : withoutChild(page))
+  if (page) await appProcess.open(isOurs(page) ? page : withoutChild(page))
 }
