@@ -11,10 +11,10 @@ import { fillPlanForm, planForm } from './planForm'
 
 const page = 'study_plan_page'
 const tabs = [
-  { tab: 'Group 1410140253', band: bands[0] },
-  { tab: 'Group 1410140254', band: bands[1] },
-  { tab: 'Group 1410140255', band: bands[2] },
-  { tab: 'Group 1410140256', band: bands[3] },
+  { tab: 'Group 1410140253', band: bands.enligten },
+  { tab: 'Group 1410140254', band: bands.starters },
+  { tab: 'Group 1410140255', band: bands.movers },
+  { tab: 'Group 1410140256', band: bands.flyers },
 ] as const
 
 /** The first page of the plan's form: the level at which the child learns, and what the child can do after it. */

@@ -38,13 +38,14 @@ export const levelInBand = (key: number): number => serverLevel(key).levelId
 export const isBasicLevel = (key: number) => key <= basicLevels
 
 /** The four bands and their levels: the beginners' one, and three after it. */
-export const bands = [
-  [1, 2, 3, 4, 5],
-  [6, 7, 8, 9, 10],
-  [11, 12, 13, 14, 15],
-  [16, 17, 18, 19, 20, 21, 22],
-] as const
-export type Band = (typeof bands)[number]
+export const bands = {
+  enligten: [1, 2, 3, 4, 5],
+  starters: [6, 7, 8, 9, 10],
+  movers: [11, 12, 13, 14, 15],
+  flyers: [16, 17, 18, 19, 20, 21, 22],
+} as const
+export type Band = (typeof bands)[keyof typeof bands]
+const bandNames = ['enligten', 'starters', 'movers', 'flyers'] as const
 
 /** Which band a level is in, from 0. */
 export function bandIndex(key: number): 0 | 1 | 2 | 3 {
@@ -52,7 +53,7 @@ export function bandIndex(key: number): 0 | 1 | 2 | 3 {
   if (key <= 10) return 1
   return key <= 15 ? 2 : 3
 }
-export const bandOf = (key: number): Band => bands[bandIndex(key)]
+export const bandOf = (key: number): Band => bands[bandNames[bandIndex(key)]]
 
 const figure = nullish(union([number(), string()]))
 

@@ -17,10 +17,10 @@ import { CourseLevelMap } from './CourseLevelMap'
 preloadLayouts('LevelStage', 'complevelItem1', 'complevelItem2', 'complevelItem3')
 
 const bandTabs = [
-  { tab: 'frame_1171278703', band: bands[0] },
-  { tab: 'frame_1171278704', band: bands[1] },
-  { tab: 'frame_1171278708', band: bands[2] },
-  { tab: 'frame_1171278709', band: bands[3] },
+  { tab: 'frame_1171278703', band: bands.enligten },
+  { tab: 'frame_1171278704', band: bands.starters },
+  { tab: 'frame_1171278708', band: bands.movers },
+  { tab: 'frame_1171278709', band: bands.flyers },
 ] as const
 const tabs = [
   { tab: 'frame_1171278454', label: 'level1', index: 0 },
