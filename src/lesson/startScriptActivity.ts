@@ -15,6 +15,8 @@ interface ScriptActivity {
   /** 1 asks only about the weak points of this course. */
   reviewType?: number
   enlighten?: boolean
+  /** Passed on to the lesson page. */
+  param?: Record<string, unknown>
 }
 
 /**
@@ -22,12 +24,12 @@ interface ScriptActivity {
  * with; nothing where no lesson began.
  */
 export function startScriptActivity(activity: ScriptActivity): Promise<unknown> {
-  const { kind, courseId, stuCourseId, pageNo } = activity
+  const { kind, courseId, stuCourseId, pageNo, param } = activity
   return openLesson(async () => {
     const isHere = whileHere()
     const script = await fetchActivityScripts(activity)
     if (!script || !isHere() || !(await confirmed(activity, script.scripts))) return undefined
-    return { lesson: { learnType: kind, courseID: courseId, stuCourseId, pageNo, script } }
+    return { lesson: { learnType: kind, courseID: courseId, stuCourseId, pageNo, script, param } }
   })
 }
 

@@ -26,11 +26,18 @@ export class LetterTimes {
     if (!this.lines.size) debugLog(`❌ 获取alignment失败 ! ${lineTimesPath(level, name)}`)
   }
 
+  /** The times of the letters of a line, or of several lines one after the other. */
+  async charTimings(role: string, text: string | readonly string[]): Promise<readonly number[]> {
+    if (typeof text === 'string') return this.lineTimings(role, text)
+    const times = await Promise.all(text.map(line => this.lineTimings(role, line)))
+    return times.flat()
+  }
+
   /**
    * The times of a line's letters, in seconds from its beginning; empty where they aren't known. Where the child's name
    * is said, the times of its own recording take the place of the placeholder's, and the rest is moved.
    */
-  async charTimings(role: string, text: string): Promise<readonly number[]> {
+  private async lineTimings(role: string, text: string): Promise<readonly number[]> {
     if (!text) return []
     const line = this.lines.get(text) ?? (await timesOfSound(role, text.replaceAll(placeholder, '')))
     const at = text.indexOf(placeholder)

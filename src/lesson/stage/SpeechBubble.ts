@@ -24,7 +24,9 @@ interface BubbleOptions {
   stageWidth: number
   /** What the text means, in Chinese. */
   meaning?: string
-  onTap?: () => void
+  /** The line's place in the script, given to `onTap`. */
+  index?: number
+  onTap?: (index: number) => void
 }
 
 /** What somebody says. Its letters light up as they are heard, or as the child says them. */
@@ -57,10 +59,10 @@ export class SpeechBubble extends Container {
     lettersOf(options.text + (options.meaning ?? ''))?.then(() => {
       if (!this.destroyed && !this.aside) this.redraw()
     })
-    const { onTap } = options
+    const { onTap, index = 0 } = options
     if (onTap) {
       this.eventMode = 'static'
-      this.on('pointertap', () => onTap())
+      this.on('pointertap', () => onTap(index))
     }
     this.endFrames = clock.everyFrame(() => this.light())
     void clock.tween(

@@ -9,13 +9,15 @@ import { LetterTimes } from './LetterTimes'
 import { SpeechBubble } from './SpeechBubble'
 
 export interface Line {
-  /** What is said. The child's name takes the place of "<player>". */
-  text: string
+  /** What is said; several texts stand in one bubble. The child's name takes the place of "<player>". */
+  text: string | readonly string[]
   /** What the text means, in Chinese. */
   meaning?: string
   /** The picture of a card beside the text, or alone without a text. */
   picture?: string
-  onTap?: () => void
+  /** The line's place in the script, given to `onTap`. */
+  index?: number
+  onTap?: (index: number) => void
 }
 
 /** The bubbles of one stage: the newest above its speaker's head, those before it smaller and higher. */
@@ -34,7 +36,8 @@ export class SpeechBubbleManager extends Container {
   }
 
   createBubble(role: string, speaker: Speaker, { text, picture, ...line }: Line): SpeechBubble {
-    const shown = withChildName(text, UserAccount.instance.nameInLessons)
+    const said = typeof text === 'string' ? text : text.join(' ')
+    const shown = withChildName(said, UserAccount.instance.nameInLessons)
       .replaceAll(/<WrongWords>\.?/g, '')
       .trim()
     const bubble = new SpeechBubble(this.clock, { ...line, role, text: shown, speaker, stageWidth: this.stageWidth })
