@@ -105,9 +105,14 @@ export class HomeCourseMap extends ScreenState {
     return this.levelInfos[this.shownLevel - 1]
   }
 
-  get isPlanLevel(): boolean {
+  /** The level of the child's plan. */
+  get planLevelKey(): number {
     const { planLevel, planIsAdvanced } = studyState
-    return this.shownLevel === levelKey({ levelId: planLevel, isAdvanced: planIsAdvanced })
+    return levelKey({ levelId: planLevel, isAdvanced: planIsAdvanced })
+  }
+
+  get isPlanLevel(): boolean {
+    return this.shownLevel === this.planLevelKey
   }
 
   get finishedCourseCount(): number {
