@@ -1,6 +1,7 @@
 import {
   array,
   boolean,
+  custom,
   fallback,
   looseObject,
   nullish,
@@ -18,12 +19,15 @@ import {
 import { CourseProgressType, LearnType, memberNamed, TaskPostingType } from '../enumerations'
 import { maybe, optionalNumber, optionalWhole, textOrEmpty, whole } from '../net/fields'
 import { courseItem } from '../study/courseItem'
-import { legacyRoutes } from './legacyRoutes'
+import type { LegacyLocation } from './legacyRoutes'
+
+const isText = (value: unknown) => typeof value === 'string'
 
 /** The older screen that opens first. Its own arguments travel as texts. */
 export const classicScreenArguments = optional(
   object({
-    initRoute: optional(picklist(legacyRoutes.map(({ path }) => path)), '/'),
+    /** Any text opens the older screens: they say themselves where they have no such location. */
+    initRoute: optional(custom<LegacyLocation>(isText), '/'),
     params: optional(record(string(), union([string(), number()]))),
   }),
   {},
@@ -41,9 +45,10 @@ export const courseMapArguments = optional(
   {},
 )
 
-export const sevenDaysArguments = object({
+export const sevenDaysArguments = looseObject({
   course: courseItem,
-  lesson: object({ courseNumber: textOrEmpty, stage_id: textOrEmpty }),
+  /** All of this is reported with the page. */
+  lesson: looseObject({ courseNumber: textOrEmpty, stage_id: textOrEmpty }),
 })
 
 const texts = fallback(array(string()), [])

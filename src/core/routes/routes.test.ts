@@ -22,6 +22,7 @@ test.each([
   ['/basiclevels_stage', { _reload: 7 }, { key: '/basiclevels_stage_7' }],
   ['/video_intro', undefined, { args: { btnText: '跳 过' } }],
   ['/kiv', undefined, { args: { initRoute: '/' } }],
+  ['/kiv', { initRoute: '/nowhere' }, { args: { initRoute: '/nowhere' } }],
   ['/whackAMole_page', undefined, { args: { courseId: 10010, level: 'starters' } }],
   ['/whackAMole_page', { coursesID: '' }, { args: { courseId: 10010, level: 'starters' } }],
   ['/whackAMole_page', { coursesID: null }, { args: { courseId: 10010, level: 'starters' } }],
