@@ -5,10 +5,7 @@ import { cardsOf } from '../../backend/model/catalogue'
 import { lexicon } from './lexicon'
 import { nextSevenDays } from './nextSevenDays'
 
-/**
- * Writes the tables that the app loads: texts and choices from this folder, and the facts of the levels from the
- * curriculum.
- */
+/** Writes the tables that the app loads: texts from this folder, and the facts of the levels from the curriculum. */
 export async function buildLanguage(publicFolder: string): Promise<void> {
   const folder = join(publicFolder, 'assets/x/language')
   const config = join(publicFolder, 'assets/x/config')

@@ -9,9 +9,8 @@ import { readAppVersion } from './environment'
 /** How long the start waits for the texts; on a bad connection they come while the first page is read. */
 const longestForTextsMs = 500
 
-type Table = Record<string, unknown>
-/** Texts and choices that come with the app, by their keys. */
-const configAssets: { resInfoTable: Table; optionsConfig: Table } = { resInfoTable: {}, optionsConfig: {} }
+/** Texts that come with the app, by their keys. */
+let resInfoTable: Record<string, unknown> = {}
 
 interface StartSteps {
   /** Media of the upper rooms; started without waiting. */
@@ -87,19 +86,13 @@ async function pollWindowSize(): Promise<boolean> {
 
 const table = record(string(), unknown())
 
-/** Loads the texts and choices; without them the app lacks a few words, not its pages. */
+/** Loads the texts; without them the app lacks a few words, not its pages. */
 async function loadConfigAssets(): Promise<void> {
-  const [resInfoTable, optionsConfig] = await Promise.all([loadTable('resInfo'), loadTable('options_config')])
-  configAssets.resInfoTable = resInfoTable
-  configAssets.optionsConfig = optionsConfig
-}
-
-async function loadTable(name: string): Promise<Table> {
-  return parse(fallback(table, {}), await ResourceCache.instance.loadJson(`assets/x/language/${name}.json`))
+  resInfoTable = parse(fallback(table, {}), await ResourceCache.instance.loadJson('assets/x/language/resInfo.json'))
 }
 
 export function localizedAppText(key: string): string {
-  const entry = configAssets.resInfoTable[key]
+  const entry = resInfoTable[key]
   const chinese = typeof entry === 'object' && entry && 'zh' in entry ? entry.zh : undefined
   return typeof chinese === 'string' ? chinese : key
 }
