@@ -150,11 +150,16 @@ export class LevelTestMap extends ScreenState {
     this.hideBoard()
     const share = await this.own(startLevelTest({ quizLevel, quizLevelType }, { told: boardFiguresOf }))
     if (typeof share !== 'number') return
+    this.noteLastResult()
+    void this.moq.playInTurn(share >= passMark ? 'normal/jump' : 'normal/think', 'normal/stand')
     await this.loadResults()
     // The server may not have heard of this test yet.
+    this.noteLastResult()
+  }
+
+  private noteLastResult(): void {
     const { lastResultMap: found } = levelTestState
     if (found) this.results.set(rowOf(found), found)
-    void this.moq.playInTurn(share >= passMark ? 'normal/jump' : 'normal/think', 'normal/stand')
   }
 
   /** A teacher explains to parents how to go on from here. */
