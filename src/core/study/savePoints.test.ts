@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { UserAccount } from '@/core/user/UserAccount'
 import { files } from '@/platform/files'
-import { sendSavePointsAgain } from './savePoints'
+import { savePointOnServer, sendSavePointsAgain } from './savePoints'
 
 test('where a child was in its lessons is never told of its sister, who signs in while it is sent', async () => {
   const { instance } = UserAccount
@@ -21,4 +21,12 @@ test('where a child was in its lessons is never told of its sister, who signs in
   })
   await sendSavePointsAgain()
   expect(line).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  ['an object', { index: 5, at: 7 }],
+  ['a text', '{"index":5,"at":7}'],
+])('a server tells where a lesson was left as %s', async (_, result) => {
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json({ status: 0, result }))
+  expect(await savePointOnServer({ courseId: 3 })).toMatchObject({ index: 5, at: 7, roundIndex: 1 })
 })

@@ -6,9 +6,12 @@ import {
   looseObject,
   number,
   object,
+  parseJson,
   picklist,
+  pipe,
   record,
   string,
+  union,
 } from 'valibot'
 import { SkillType } from '../enumerations'
 import { inBackground } from '../net/ApiClient'
@@ -43,6 +46,8 @@ export const savePoint = looseObject({
   speech: fallback(record(string(), number()), {}),
 })
 export type SavePoint = InferOutput<typeof savePoint>
+/** Some servers give the save point as the text that they have stored. */
+const toldSavePoint = union([savePoint, pipe(string(), parseJson(), savePoint)])
 
 /**
  * A save point as the device keeps it. The names stay as they are, since older versions have written such files, too.
@@ -93,7 +98,7 @@ export function savePointOnServer(course: Course): Promise<SavePoint | undefined
 
 async function fetchSavePoint({ courseId, stuCourseId }: Course): Promise<SavePoint | undefined> {
   // This request is never answered from the cache, as the device's own save point would be newer.
-  const options = { ...inBackground, result: savePoint, cache: 'never' } as const
+  const options = { ...inBackground, result: toldSavePoint, cache: 'never' } as const
   const reply = await formApi.get('/v1/userCourse/getProgressJson', { stuCourseId, courseId }, options)
   if (!reply) throw new Error('no answer')
   return reply.result
