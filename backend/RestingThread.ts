@@ -58,8 +58,12 @@ export class RestingThread<Question extends object, Result extends object> {
     this.worker.postMessage(this.current.question)
   }
 
-  private start(): Worker {
-    const worker = new Worker(new URL('thread.mjs', import.meta.url), { workerData: this.program.href })
+  protected start(): Worker {
+    const worker = new Worker(new URL('thread.mjs', import.meta.url), {
+      workerData: this.program.href,
+      // Otherwise each thread lets thirty megabytes of garbage lie, and is no faster.
+      resourceLimits: { maxYoungGenerationSizeMb: 16 },
+    })
     worker.on('message', (answer: Answer<Result>) => {
       const question = this.current
       this.next()

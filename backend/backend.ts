@@ -26,6 +26,8 @@ export interface BackendOptions {
   signingKey?: string
   /** Lets this machine do what journeys and pictures need: sign in as anybody, for one. */
   backstage?: boolean
+  /** Other slow work on this machine: nothing is made ahead before it is done. */
+  busy?: Promise<void>
   now?(): number
   log?(line: string): void
 }
@@ -35,6 +37,7 @@ export function createBackend({
   stateFolder,
   signingKey = process.env.VITE_SIGNING_KEY ?? 'stand-in',
   backstage = false,
+  busy,
   now = Date.now,
   log = line => console.info(`${new Date().toTimeString().slice(0, 8)} ${line}`),
 }: BackendOptions): Express {
@@ -43,7 +46,7 @@ export function createBackend({
     smsCodes: new SmsCodes(now),
     phonelessLogins: new PhonelessLogins(now),
     recordings: new Recordings(join(stateFolder, 'recordings'), now),
-    resources: new Resources(join(import.meta.dirname, '../.cache/resources')),
+    resources: new Resources(join(import.meta.dirname, '../.cache/resources'), busy),
     tablet: { isLearningDevice: false, hasOffer: false },
     now,
     log,

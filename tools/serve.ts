@@ -67,7 +67,8 @@ async function serveBuilt(
   }
   // The backend takes hundreds of megabytes, which drawing and building need before.
   const { createBackend } = await import('../backend/backend')
-  server.use(createBackend({ stateFolder, backstage, log: silent ? () => {} : undefined }))
+  const films = atOnce ? makeFilms().catch(console.error) : Promise.resolve()
+  server.use(createBackend({ stateFolder, backstage, busy: films, log: silent ? () => {} : undefined }))
   server.use(packed(folder))
   server.use(
     express.static(folder, {
@@ -76,6 +77,6 @@ async function serveBuilt(
       },
     }),
   )
-  server.use(lateFilms(root, atOnce ? makeFilms().catch(console.error) : Promise.resolve()))
+  server.use(lateFilms(root, films))
   return async () => {}
 }

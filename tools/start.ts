@@ -1,19 +1,12 @@
-import { noteDevelopmentServer } from './developmentServer'
-import { serve } from './serve'
+import { spawn } from 'node:child_process'
+import { join } from 'node:path'
 
-/**
- * npm start       builds the app first, as the journeys test it
- * npm run dev     serves the sources; a change shows at once
- *
- * Whoever only tries the app has no use for the backstage requests: npm start -- --backstage
- */
-const developing = process.argv.includes('--dev')
-const { address } = await serve({
-  port: process.env.PORT ? Number(process.env.PORT) : undefined,
-  stateFolder: process.env.STATE,
-  developing,
-  atOnce: true,
-  backstage: developing || process.argv.includes('--backstage'),
-})
-if (developing) await noteDevelopmentServer(address)
-console.info(`The app is at ${address}`)
+// The server draws in several threads. By default each keeps as much memory as it ever took, and that can only be
+// changed for a process that starts.
+const server = spawn(
+  process.execPath,
+  [...process.execArgv, join(import.meta.dirname, 'startServer.ts'), ...process.argv.slice(2)],
+  { stdio: 'inherit', env: { ...process.env, MALLOC_ARENA_MAX: '2' } },
+)
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => server.kill(signal))
+server.on('exit', code => process.exit(code ?? 0))

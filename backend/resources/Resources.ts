@@ -14,9 +14,12 @@ interface FileFacts {
 export class Resources {
   private readonly shelf: Shelf
   private readonly facts = new Map<string, FileFacts>()
-  private preparing: Promise<void> = Promise.resolve()
 
-  constructor(readonly folder: string) {
+  /** Nothing is made ahead before `preparing` is over. */
+  constructor(
+    readonly folder: string,
+    private preparing: Promise<void> = Promise.resolve(),
+  ) {
     this.shelf = new Shelf(folder)
   }
 

@@ -1,7 +1,7 @@
 import { availableParallelism } from 'node:os'
 import { type Band, characters, levels } from '../content'
-import { RestingThread } from '../RestingThread'
 import { levelOfLine } from './lineLevels'
+import { SpeakingThread } from './SpeakingThread'
 import type { Answer, Question } from './speech.worker'
 
 export interface Voice {
@@ -36,9 +36,13 @@ interface Speech {
 }
 
 const program = new URL('speech.worker.ts', import.meta.url)
+/**
+ * The first thread stays for a while, as a child may tap word after word. The others help where many lines are asked for
+ * at once. Each takes a hundred megabytes.
+ */
 const threads = Array.from(
-  { length: Math.ceil(availableParallelism() / 2) },
-  () => new RestingThread<Question, Answer>(program, 30_000),
+  { length: Math.min(3, Math.ceil(availableParallelism() / 2)) },
+  (_, index) => new SpeakingThread<Question, Answer>(program, index === 0 ? 30_000 : 3_000),
 )
 /** The lines spoken last, as a lesson first asks for the times of their letters, and then for their sound. */
 const spoken = new Map<string, Promise<Speech>>()

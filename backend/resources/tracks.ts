@@ -1,12 +1,12 @@
 import { courseCover, disc, picture, place, type Svg, songScene } from '../../design/art'
 import { audioStories, type Course, textbooks } from '../content'
 import { cards, isAdvanced } from '../model/catalogue'
-import { RestingThread } from '../RestingThread'
 import { asSaid } from './asSaid'
 import { sceneOf } from './courseScenes'
 import { drawn } from './making'
 import { withoutPlayer } from './pictureBooks'
 import type { Recipe } from './Shelf'
+import { SpeakingThread } from './SpeakingThread'
 import type { Music } from './songs'
 import { voiceOf } from './speech'
 import type { Answer, Question } from './tracks.worker'
@@ -98,7 +98,7 @@ function playOf(lessonId: number, course: Course): Track {
 
 const tracks = new Map([...songs, ...stories, ...plays].map(track => [track.name, track]))
 
-const thread = new RestingThread<Question, Answer>(new URL('tracks.worker.ts', import.meta.url), 30_000)
+const thread = new SpeakingThread<Question, Answer>(new URL('tracks.worker.ts', import.meta.url), 30_000)
 
 export function trackRecipe(name: string, kind: string): Recipe | undefined {
   const track = tracks.get(name)

@@ -1,5 +1,5 @@
-import { icons } from '@iconify-json/fluent-emoji-flat'
 import { svgPathBbox } from 'svg-path-bbox'
+import { icons } from '../art/pictureSet'
 import { type AnyNode, type ColorName, colorJson, fillJson, frame, type NodeJson } from '../kit'
 
 /** How something stands in one state. What differs between two states is animated on the way. */
@@ -39,7 +39,7 @@ export function shape(path: string, fill: ColorName): AnyNode {
 
 /** A drawing of the picture set that stays sharp at every size, its middle at x, y. */
 export function drawing(name: string, x: number, y: number, size: number): AnyNode {
-  const body = icons.icons[name]?.body ?? ''
+  const body = icons[name]?.body ?? ''
   const shapes = [...body.matchAll(/<path fill="(#\w+)" d="([^"]+)"/g)].map(([, fill = '', path = '']): AnyNode => {
     const full = fill.length === 4 ? fill.replace(/\w/g, '$&$&') : fill
     return {

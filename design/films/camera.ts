@@ -1,6 +1,6 @@
 import { deflateRawSync, inflateRawSync } from 'node:zlib'
 import sharp from 'sharp'
-import { type Svg, svgDocument } from '../art'
+import { type Svg, svgDocument } from '../art/svg'
 import { madeOnce } from '../putFile'
 import { type Acted, drawCast, type Film } from './film'
 

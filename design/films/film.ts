@@ -1,4 +1,7 @@
-import { type Actor, actor, type Clothes, dressed, type Svg, storyCast } from '../art'
+import type { Voice } from '../../backend/resources/speech'
+import { type Actor, actor, storyCast } from '../art/actors'
+import type { Svg } from '../art/svg'
+import { type Clothes, dressed } from '../art/wardrobe'
 
 /** A film: what it shows, and what is said in it. Its clips follow each other, and each can be played alone. */
 export interface Film {
@@ -37,6 +40,19 @@ export interface FilmLine {
   say: string
   /** What the speaker does meanwhile. */
   motion?: string
+}
+
+/** A film in which everybody has a voice. These are found by the whole curriculum, which a film's thread needn't read. */
+export interface VoicedFilm extends Film {
+  clips: readonly VoicedClip[]
+}
+
+export interface VoicedClip extends FilmClip {
+  lines: readonly VoicedLine[]
+}
+
+export interface VoicedLine extends FilmLine {
+  voice: Voice
 }
 
 export const framesPerSecond = 25

@@ -1,8 +1,8 @@
 import { availableParallelism } from 'node:os'
-import { RestingThread } from '../../backend/RestingThread'
 import { asSaid } from '../../backend/resources/asSaid'
+import { SpeakingThread } from '../../backend/resources/SpeakingThread'
 import { voiceOf } from '../../backend/resources/speech'
-import { type Film, framesPerSecond, quality } from './film'
+import { type Film, framesPerSecond, quality, type VoicedFilm } from './film'
 
 export interface MadeFilm {
   mp4: Uint8Array
@@ -10,7 +10,7 @@ export interface MadeFilm {
   clips: { name: string; frames: number }[]
 }
 
-const thread = () => new RestingThread<Film, MadeFilm>(new URL('shootFilm.ts', import.meta.url), 10_000)
+const thread = () => new SpeakingThread<VoicedFilm, MadeFilm>(new URL('shootFilm.ts', import.meta.url), 10_000)
 /** The threads for films that somebody waits for: a lesson has three long ones, which are made side by side. */
 const threads = Array.from({ length: Math.min(3, Math.ceil(availableParallelism() / 2)) }, thread)
 /** The thread for films that are made ahead, so that these never hold up the others. */
@@ -19,7 +19,15 @@ const threadAhead = thread()
 /** Makes a film as MP4 (H.264 and AAC), in a thread of its own. A minute of film takes some ten seconds. */
 export function makeFilm(film: Film, isAhead = false): Promise<MadeFilm> {
   const free = threads.reduce((one, other) => (other.waiting < one.waiting ? other : one))
-  return (isAhead ? threadAhead : free).ask(film)
+  return (isAhead ? threadAhead : free).ask(voiced(film))
+}
+
+function voiced(film: Film): VoicedFilm {
+  const clips = film.clips.map(clip => ({
+    ...clip,
+    lines: clip.lines.map(line => ({ ...line, voice: voiceOf(line.who, line.say) })),
+  }))
+  return { ...film, clips }
 }
 
 /** Everything that goes into a film, as a text: the same text gives the same film. */

@@ -18,7 +18,7 @@ import {
 } from 'mediabunny'
 import { act, isEntry, type SpokenLine, silenceFrames } from './acting'
 import { camera } from './camera'
-import { type Acted, type Film, type FilmClip, framesPerSecond, quality } from './film'
+import { type Acted, type FilmClip, framesPerSecond, quality, type VoicedClip, type VoicedFilm } from './film'
 import type { MadeFilm } from './makeFilm'
 import { sungClip } from './song'
 import { heard, loudnessOf, sampleRate } from './voices'
@@ -28,7 +28,7 @@ const microseconds = 1_000_000
 const frameTime = microseconds / framesPerSecond
 
 /** Draws and speaks a film, and writes it as MP4 (H.264 and AAC). */
-export default async function (film: Film): Promise<MadeFilm> {
+export default async function (film: VoicedFilm): Promise<MadeFilm> {
   const clips = await Promise.all(film.clips.map(clip => played(film, clip)))
   const output = new Output({ format: new Mp4OutputFormat({ fastStart: 'in-memory' }), target: new BufferTarget() })
   const video = new EncodedVideoPacketSource('avc')
@@ -86,7 +86,7 @@ export default async function (film: Film): Promise<MadeFilm> {
   }
 }
 
-async function played(film: Film, clip: FilmClip) {
+async function played(film: VoicedFilm, clip: VoicedClip) {
   if (film.music) {
     const { sound, acted } = await sungClip(clip.lines, film.music)
     const pictures = act(film, acted)
@@ -94,7 +94,7 @@ async function played(film: Film, clip: FilmClip) {
     whole.set(sound.subarray(0, whole.length))
     return { clip, sound: whole, pictures }
   }
-  const voices = clip.lines.map(({ who, say }) => heard(say, who))
+  const voices = clip.lines.map(({ say, voice }) => heard(say, voice))
   const lines: SpokenLine[] = clip.lines.map((line, index) => ({
     ...line,
     loudness: loudnessOf(voices[index]!, frameSamples),

@@ -1,15 +1,11 @@
 import { song, sungLines } from '../../backend/resources/songs'
-import { voiceOf } from '../../backend/resources/speech'
 import { type SpokenLine, silenceFrames } from './acting'
-import { type FilmLine, framesPerSecond } from './film'
+import { framesPerSecond, type VoicedLine } from './film'
 import { loudnessOf, sampleRate } from './voices'
 
 /** The lines of a clip sung one after the other, each by its own friend, and the song as it is heard. */
-export async function sungClip(lines: readonly FilmLine[], music: { piece: string; part: number }) {
-  const heard = sungLines(
-    [lines.map(({ who, say }, line) => ({ line, text: say, singers: [voiceOf(who, say)] }))],
-    music,
-  )
+export async function sungClip(lines: readonly VoicedLine[], music: { piece: string; part: number }) {
+  const heard = sungLines([lines.map(({ say, voice }, line) => ({ line, text: say, singers: [voice] }))], music)
   const sound = Float32Array.from(await song(heard, music), (sample: number) => sample / 32_768)
   const frameSamples = sampleRate / framesPerSecond
   const frames = Math.floor(sound.length / frameSamples)

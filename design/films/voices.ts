@@ -1,4 +1,4 @@
-import { type Voice, voiceOf } from '../../backend/resources/speech'
+import type { Voice } from '../../backend/resources/speech'
 import { sampleRate, speak } from '../../backend/resources/voices'
 
 export { sampleRate }
@@ -6,9 +6,8 @@ export { sampleRate }
 /** How many seconds "…" is silent, so that a child who wants to can say it, too. */
 const pauseSeconds = 0.8
 
-/** A line in the voice of its speaker. This blocks the thread. */
-export function heard(text: string, who: string): Float32Array {
-  const voice = voiceOf(who, text)
+/** What a voice says. This blocks the thread. */
+export function heard(text: string, voice: Voice): Float32Array {
   const [first = '', ...others] = text.split('…')
   const pause = Array.from({ length: pauseSeconds * sampleRate }, () => 0)
   return Float32Array.from([...spoken(first, voice), ...others.flatMap(part => [...pause, ...spoken(part, voice)])])
