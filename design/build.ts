@@ -57,6 +57,8 @@ async function buildPartApart(part: Part): Promise<void> {
     stdio: 'inherit',
     env: {
       ...process.env,
+      // The bundler would add it while other threads read the environment, which now and then ends the process.
+      NODE_ENV: 'production',
       // These threads draw, one for each processor, and a few more read and write files meanwhile.
       UV_THREADPOOL_SIZE: `${availableParallelism() + 4}`,
       // Whatever a large picture took goes back at once. In large pages that costs little time.
