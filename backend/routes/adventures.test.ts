@@ -27,6 +27,7 @@ test('an adventure brings experience with each part, gems with the last, and the
   }
   // The quiz doesn't count without the parts before it.
   expect(finish(4, 1)).toEqual([0, 0, 0])
+  expect(daysInRow(child, 1_000_000)).toBe(0)
   expect(finish(1, 1)).toEqual([1, 0, 10])
   // The day counts, and the notes tell what was done, though three parts are left.
   expect(daysInRow(child, 1_000_000)).toBe(1)

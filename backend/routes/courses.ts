@@ -134,9 +134,11 @@ export const courses: Endpoints = {
       const card = knownCourse(lessonId)
       const gems = balanceOf(child, 'gems')
       const wasDone = isDone(child, card)
-      finishStage(child, card, lessongStageId - stageId(card, 0), starFor(score), now())
-      logPlay(child, card, wasDone, now())
+      const stage = lessongStageId - stageId(card, 0)
+      finishStage(child, card, stage, starFor(score), now())
       const record = recordOf(child, card)
+      // A part that comes before its turn doesn't make the day count.
+      if (record.stars[stage - 1] !== undefined) logPlay(child, card, wasDone, now())
       if (assessReport?.asrCount) record.speech = assessReport
       const { addExpValue } = earn(child, card, sumOf(record.stars), now())
       return { ...lessonResult(child, card), addHls: balanceOf(child, 'gems') - gems, addMagicCount: addExpValue }
