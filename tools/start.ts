@@ -9,4 +9,7 @@ const server = spawn(
   { stdio: 'inherit', env: { ...process.env, MALLOC_ARENA_MAX: '2' } },
 )
 for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => server.kill(signal))
-server.on('exit', code => process.exit(code ?? 0))
+server.on('exit', (code, signal) => {
+  const isStopped = signal === 'SIGINT' || signal === 'SIGTERM'
+  process.exit(code ?? (isStopped ? 0 : 1))
+})
