@@ -13,8 +13,8 @@ export class BookRecord {
 
   constructor(
     private readonly bookId: number,
-    /** The record's number, where whoever opened the book knew it. A book without a record goes by its own number. */
-    private readonly knownId = bookId,
+    /** The record's number, where whoever opened the book knew it. */
+    private readonly knownId?: number,
   ) {}
 
   private find(): Promise<PictureBookItem | undefined> {
@@ -43,9 +43,14 @@ export class BookRecord {
     return this.tell('updateScore', { score })
   }
 
-  private async tell(change: string, news: object): Promise<void> {
+  /** A book without a record goes by its own number. */
+  private async findId(): Promise<number> {
     const book = await this.find()
-    const stuPicBookId = book?.stuPictureBook?.id ?? this.knownId
+    return book?.stuPictureBook?.id ?? this.bookId
+  }
+
+  private async tell(change: string, news: object): Promise<void> {
+    const stuPicBookId = this.knownId ?? (await this.findId())
     await outbox.keep({ method: 'PUT', path: `/v1/pictureBook/${change}`, body: { stuPicBookId, ...news } })
   }
 }
