@@ -104,7 +104,9 @@ async function fetchInto(bytes: OpenFile, address: string, { hash, size }: Expec
       length = 0
       sum = md5.create()
     }
-    if (!reply.ok || !reply.body) throw new Error(`${address}: ${reply.status}`)
+    // Servers of web apps answer an unknown address with the app's own page.
+    const isPage = reply.headers.get('content-type')?.startsWith('text/html') && !address.endsWith('.html')
+    if (!reply.ok || !reply.body || isPage) throw new Error(`${address}: ${isPage ? 404 : reply.status}`)
     const reader = reply.body.getReader()
     for (let next = await reader.read(); !next.done; next = await reader.read()) {
       clearTimeout(silence)

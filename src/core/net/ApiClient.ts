@@ -312,8 +312,8 @@ export class ApiClient {
     const checkChild = () => {
       if (this.service.child() !== child) throw new ApiError('otherChild', sentRequest)
     }
-    checkChild()
     await this.service.pendingRenewal(path)
+    checkChild()
     const authorization = this.service.authorization()
     const signed = signRequest(request, headers, authorization)
     if (method === 'POST') logInDevelopment('post send ::: ', body)

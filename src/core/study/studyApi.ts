@@ -114,16 +114,18 @@ export async function fetchCourseList(level?: ServerLevel, options: RequestOptio
   const reply = newestList(answer)
   if (!reply?.result) return reply
   const { result } = reply
-  // An answer of an earlier day tells whether the plan had the next course for that day, and not for today.
-  const today = dayInBeijing(api.serverTime)
-  const isOfToday = dayInBeijing(reply.serverTime ?? api.serverTime) === today
-  const next = isOfToday ? undefined : result.courseList.find(item => isLeftByPlan(item) || isNotBegun(item))
-  if (next) next.lockStatus = isPlanned(result.planWeekDays, today) ? 'STUDYING' : 'LOCKED_NO_PLAN'
   const courses = result.courseList.map(course => {
     let now = withStep(course, unsent.get(course.courseId))
     for (const playedLesson of playedLessons) now = asPlayed(now, playedLesson)
     return now
   })
+  // An answer of an earlier day tells whether the plan had the next course for that day, and not for today.
+  const today = dayInBeijing(api.serverTime)
+  const isOfToday = dayInBeijing(reply.serverTime ?? api.serverTime) === today
+  const next = isOfToday ? undefined : courses.find(item => isLeftByPlan(item) || isNotBegun(item))
+  // What was begun may always be finished.
+  const isOpen = next && (next.studiedStage > 0 || isPlanned(result.planWeekDays, today))
+  if (next) next.lockStatus = isOpen ? 'STUDYING' : 'LOCKED_NO_PLAN'
   return { ...reply, isBehind: answer?.isBehind, result: { ...result, courseList: courses } }
 }
 
