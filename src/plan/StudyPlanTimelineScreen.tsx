@@ -26,9 +26,9 @@ class StudyPlanTimeline extends ScreenState {
 
   async change(): Promise<void> {
     await this.own(pushRouteByName('/StudyPlanFirst_stage'))
+    this.isChanged = true
     const list = (await this.ask(fetchCourseList()))?.result
     if (list) this.plan = studyPlanOf(list, this.levels)
-    this.isChanged = true
   }
 
   /** Tells the page before whether the plan may be another one now. */

@@ -36,7 +36,7 @@ export class PartRecord implements LessonSoFar {
   isFinished = false
   private began = timeInFront()
 
-  constructor(private readonly screen: Pick<ScreenState, 'own' | 'ask'>) {
+  constructor(private readonly screen: Pick<ScreenState, 'own' | 'ask' | 'atRelease'>) {
     makeAutoObservable<this, 'screen'>(this, { screen: false, part: observableRef }, { autoBind: true })
   }
 
@@ -117,12 +117,30 @@ export class PartRecord implements LessonSoFar {
   }
 
   private async send(part: LessonStageRecord, tell: ReturnType<typeof finishAdventurePart>): Promise<void> {
-    const arrival = await this.screen.own(isQuiz(part) ? untilHeard(tell()) : tell())
+    const arrival = await this.screen.own(isQuiz(part) ? this.untilHeard(tell()) : tell())
     if (arrival === 'refused') return this.offer('大冒险数据获取失败', () => void this.send(part, tell))
     if (!isQuiz(part)) return
     void unfinishedQuiz.change(() => undefined)
     if (arrival === 'kept') this.goOnWithoutLetter()
     else await this.loadLetter()
+  }
+
+  /**
+   * Waits for the server, which writes the letter. A child that has had enough of that goes on, and reads its letter
+   * later.
+   */
+  private async untilHeard(arrival: ReturnType<ReturnType<typeof finishAdventurePart>>) {
+    const soon = await this.screen.own(within(gladMs, arrival))
+    if (soon) return soon
+    let hide = () => {}
+    const left = new Promise<'kept'>(resolve => {
+      hide = notices.showLoadingMask(() => resolve('kept'))
+    })
+    const forget = this.screen.atRelease('switches', hide)
+    return Promise.race([arrival, left]).finally(() => {
+      forget()
+      hide()
+    })
   }
 
   private async loadLetter(): Promise<void> {
@@ -150,17 +168,3 @@ export class PartRecord implements LessonSoFar {
 
 /** How long Jim is glad about the star: only after that the child sees that it waits. */
 const gladMs = 3000
-
-/**
- * Waits for the server, which writes the letter. A child that has had enough of that goes on, and reads its letter
- * later.
- */
-async function untilHeard(arrival: ReturnType<ReturnType<typeof finishAdventurePart>>) {
-  const soon = await within(gladMs, arrival)
-  if (soon) return soon
-  let hide = () => {}
-  const left = new Promise<'kept'>(resolve => {
-    hide = notices.showLoadingMask(() => resolve('kept'))
-  })
-  return Promise.race([arrival, left]).finally(hide)
-}

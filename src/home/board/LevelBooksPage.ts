@@ -1,6 +1,6 @@
 import { appEventsOfType } from '@/core/events/appEvents'
 import { freshOrNothing, type RequestOptions } from '@/core/net/ApiClient'
-import { afterLearning } from '@/core/net/api'
+import { api } from '@/core/net/api'
 import { pushRouteByName } from '@/core/routes/mainRouter'
 import { ScreenState } from '@/core/screens/ScreenState'
 import { studyState } from '@/core/study/studyState'
@@ -157,7 +157,7 @@ export class LevelBooksPage extends ScreenState {
     } else {
       return
     }
-    await this.reload(isLearnt ? afterLearning() : freshOrNothing)
+    await this.reload({ ...freshOrNothing, loading: isLearnt && !api.isLost })
   }
 
   /** Loads the courses of the level again; the sheet in sight stays. */

@@ -67,7 +67,10 @@ export abstract class EmbeddedWebPage extends ScreenState {
    */
   private async showStranger(): Promise<void> {
     if (this.isThere || this.port?.isAnswered) return
-    if (await this.own(hasPage(this.address))) {
+    const isFound = await this.own(hasPage(this.address))
+    // The page may have answered meanwhile.
+    if (this.isThere || this.port?.isAnswered) return
+    if (isFound) {
       this.arrived()
       this.isStranger = true
     } else {
